@@ -1,0 +1,41 @@
+import type { ActivityRecord, AttachmentRecord, UnitRecord } from '../../../src/net/records';
+
+/** What somebody has reached in a unit. */
+export type Progress = Pick<UnitRecord, 'completionStatus' | 'successStatus' | 'score'> & {
+  /** The numbers of the sessions that they came to. */
+  attended?: number[];
+};
+
+export interface Unit {
+  /** What everybody gets; progress, locks, sessions and addresses depend on who asks and when. */
+  record: UnitRecord;
+  /** Opens when the unit before it is completed. */
+  waits?: boolean;
+  /** Where an application is; other content has its address from its kind. */
+  address?: string;
+  /** What everybody has reached when the servers start. */
+  atStart?: Progress;
+}
+export interface Folder {
+  title: string;
+  content: Entry[];
+}
+export type Entry = Unit | Folder;
+
+export interface Activity {
+  record: ActivityRecord & { objectID: number };
+  content: Entry[];
+  /** How people get in: by themselves, when an administrator agrees, or not by asking. */
+  entry: 'open' | 'approval' | 'assigned';
+  /** How everybody stands to it when the servers start. */
+  atStart: 'none' | 'waiting' | 'registered';
+  /** Whoever registers gets into this one: the next date of a course in the catalogue. */
+  dated?: number;
+  /** Asked when the activity is completed. */
+  surveyID?: number;
+  /** With addresses below the company's, or whole ones. */
+  resources: AttachmentRecord[];
+}
+
+export const unitsIn = (content: Entry[]): Unit[] =>
+  content.flatMap((entry) => ('record' in entry ? [entry] : unitsIn(entry.content)));

@@ -1,0 +1,120 @@
+/** A push that was sent, as the list of notifications shows it. */
+export interface Notification {
+  userID: number;
+  pushID: number;
+  /** The push number, by which a tap is reported. */
+  pushUniqueID: number;
+  pushType: number;
+  isSeen: boolean;
+  groupName: string;
+  notificationText: string;
+  sentDate: string;
+  activityID?: number | null;
+  surveyID?: number | null;
+  courseID?: number | null;
+  socialGroupID?: number | null;
+  groupTitle?: string | null;
+}
+
+export interface Announcement {
+  id: number;
+  companyCode: string;
+  title: string;
+  startDate: string;
+  endDate: string;
+  body: string;
+  canBeApproved: boolean;
+  notContinueWithoutApprove: boolean;
+  /** Shown when this activity is opened. */
+  activityID: number | null;
+}
+
+/** Must be read first; whoever it is for has it in a queue. */
+export interface CompulsoryAnnouncement {
+  annID: number;
+  userIDs: number[];
+  name: string;
+  startDate: string;
+  endDate: string;
+  message: string;
+  mustApprove: boolean;
+  mustReadBeforeClose: boolean;
+}
+
+const hour = 3_600_000;
+const fromNow = (hours: number) => new Date(Date.now() + hours * hour).toISOString();
+
+type Greeting = [hoursAgo: number, isSeen: boolean, groupName: string, notificationText: string];
+
+const greetings: Record<string, Greeting[]> = {
+  anadolucam: [
+    [2, false, 'İş Güvenliği', 'Fırın sahasında yeni koruyucu gözlük kuralı bugün başladı.'],
+    [27, false, 'Cam Akademi', 'Bu ayın eğitim takvimi yayımlandı.'],
+    [98, true, 'İnsan Kaynakları', 'Yıllık izin planlarınızı ay sonuna kadar girebilirsiniz.'],
+  ],
+  northwind: [
+    [3, false, 'Yard safety', 'High winds expected tonight: secure empty containers by 18:00.'],
+    [51, true, 'Northwind Academy', 'New courses for crane crews are open for registration.'],
+  ],
+};
+
+/** What everybody in a company has been told lately: pushes that open nothing. */
+export const greetingsFor = (
+  companyCode: string,
+): Pick<Notification, 'isSeen' | 'groupName' | 'notificationText' | 'sentDate'>[] =>
+  (greetings[companyCode] ?? []).map(([hoursAgo, isSeen, groupName, notificationText]) => ({
+    isSeen,
+    groupName,
+    notificationText,
+    sentDate: fromNow(-hoursAgo),
+  }));
+
+export const announcements = (): Announcement[] => [
+  {
+    id: 9001,
+    companyCode: 'anadolucam',
+    title: 'Yeni vardiya düzeni',
+    startDate: fromNow(-48),
+    endDate: fromNow(24 * 20),
+    body: '<p>Üretim hatlarında <b>üçlü vardiya</b> düzenine geçiyoruz.</p><ul><li>Sabah: 07.00–15.00</li><li>Akşam: 15.00–23.00</li><li>Gece: 23.00–07.00</li></ul><p>Servis saatleri buna göre değişti.</p>',
+    canBeApproved: true,
+    notContinueWithoutApprove: false,
+    activityID: null,
+  },
+  {
+    id: 9002,
+    companyCode: 'anadolucam',
+    title: 'Kütüphane bakım çalışması',
+    startDate: fromNow(-24 * 40),
+    endDate: fromNow(-24 * 38),
+    body: '<p>Eğitim kütüphanesi hafta sonu bakımdaydı. Anlayışınız için teşekkür ederiz.</p>',
+    canBeApproved: false,
+    notContinueWithoutApprove: false,
+    activityID: null,
+  },
+  {
+    id: 9101,
+    companyCode: 'northwind',
+    title: 'Gate 4 closed for resurfacing',
+    startDate: fromNow(-20),
+    endDate: fromNow(24 * 9),
+    body: '<p>Please enter through <b>Gate 2</b> until the work is done. Allow ten more minutes in the morning.</p>',
+    canBeApproved: false,
+    notContinueWithoutApprove: false,
+    activityID: null,
+  },
+];
+
+export const compulsoryAnnouncements = (): CompulsoryAnnouncement[] => [
+  {
+    annID: 9501,
+    userIDs: [105],
+    name: 'Depo acil durum planı',
+    startDate: fromNow(-5),
+    endDate: fromNow(24 * 30),
+    message:
+      '<p>Toplanma noktası artık <b>kuzey otoparkı</b>. Alarm çaldığında forkliftinizi durdurun, anahtarı üzerinde bırakın ve en yakın çıkıştan ilerleyin.</p>',
+    mustApprove: true,
+    mustReadBeforeClose: true,
+  },
+];

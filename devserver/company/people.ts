@@ -1,0 +1,127 @@
+import type { Look } from './portraits';
+
+/** An employee's account, with the servers' own field names. */
+export interface Person {
+  userID: number;
+  companyCode: string;
+  userCode: string;
+  password: string;
+  userName: string;
+  userSurname: string;
+  title: string;
+  /** The servers' number of the language: 0 Turkish, 1 English, 4 Arabic. */
+  userLanguageCode: number;
+  passwordExpired: boolean;
+  userIsBlocked: 0 | 1;
+  /** The `userID` of whom this person reports to. */
+  managerID: number | null;
+  /** The new password is set without asking for the old one. */
+  dontAskOldPass: boolean;
+  look: Look;
+}
+
+const ordinary = {
+  companyCode: 'anadolucam',
+  password: 'Egitim2024!',
+  userLanguageCode: 0,
+  passwordExpired: false,
+  userIsBlocked: 0,
+  managerID: 102,
+  dontAskOldPass: false,
+} as const;
+
+/** Whoever a test adds is this person, but for what the test names. */
+export const newcomer: Omit<Person, 'userID' | 'userCode'> = {
+  ...ordinary,
+  userName: 'Deniz',
+  userSurname: 'Arslan',
+  title: 'Bakım Teknisyeni',
+  look: { skin: 'warm', hair: 'brown', style: 'wavy', clothes: '#7C93C3' },
+};
+
+export const people: Person[] = [
+  {
+    ...ordinary,
+    userID: 101,
+    userCode: 'elif.yildirim',
+    userName: 'Elif',
+    userSurname: 'Yıldırım',
+    title: 'Kalite Kontrol Uzmanı',
+    look: { skin: 'light', hair: 'chestnut', style: 'long', clothes: '#D9795D' },
+  },
+  {
+    ...ordinary,
+    userID: 102,
+    userCode: 'murat.ozdemir',
+    userName: 'Murat',
+    userSurname: 'Özdemir',
+    title: 'Üretim Müdürü',
+    look: { skin: 'warm', hair: 'grey', style: 'short', clothes: '#2F4B66', beard: true },
+    managerID: null,
+  },
+  {
+    ...ordinary,
+    userID: 103,
+    userCode: 'kerem.aksoy',
+    userName: 'Kerem',
+    userSurname: 'Aksoy',
+    title: 'Fırın Operatörü',
+    look: { skin: 'warm', hair: 'black', style: 'short', clothes: '#E0A33E' },
+    userIsBlocked: 1,
+  },
+  {
+    ...ordinary,
+    userID: 104,
+    userCode: 'zeynep.kaya',
+    userName: 'Zeynep',
+    userSurname: 'Kaya',
+    title: 'İnsan Kaynakları Uzmanı',
+    look: { skin: 'light', hair: 'black', style: 'bob', clothes: '#5B8A72', glasses: true },
+    passwordExpired: true,
+  },
+  {
+    ...ordinary,
+    userID: 105,
+    userCode: 'selin.demir',
+    userName: 'Selin',
+    userSurname: 'Demir',
+    title: 'Lojistik Uzmanı',
+    look: { skin: 'warm', hair: 'brown', style: 'wavy', clothes: '#8C6BA8' },
+  },
+  {
+    ...ordinary,
+    userID: 201,
+    companyCode: 'northwind',
+    userCode: 'grace.okafor',
+    userName: 'Grace',
+    userSurname: 'Okafor',
+    title: 'Terminal Manager',
+    look: { skin: 'deep', hair: 'black', style: 'bun', clothes: '#C65B7C' },
+    userLanguageCode: 1,
+    managerID: null,
+  },
+  {
+    ...ordinary,
+    userID: 202,
+    companyCode: 'northwind',
+    userCode: 'tomas.lindqvist',
+    userName: 'Tomas',
+    userSurname: 'Lindqvist',
+    title: 'Crane Operator',
+    look: { skin: 'light', hair: 'blond', style: 'short', clothes: '#46808C', glasses: true },
+    userLanguageCode: 1,
+    managerID: 201,
+  },
+  {
+    ...ordinary,
+    userID: 203,
+    companyCode: 'northwind',
+    userCode: 'layla.haddad',
+    userName: 'ليلى',
+    userSurname: 'حداد',
+    title: 'منسقة الشحن',
+    look: { skin: 'warm', hair: 'black', style: 'scarf', clothes: '#6D6A9C' },
+    userLanguageCode: 4,
+    managerID: 201,
+  },
+];

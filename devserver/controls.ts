@@ -1,0 +1,120 @@
+import { setTimeout as pause } from 'node:timers/promises';
+import { command } from './command';
+import { json, text, type Reply } from './replies';
+import { pathPattern, type Area, type DevRequest } from './router';
+import { chooseTokens, issueToken, type TokenChoice } from './tokens';
+import { createWorld, type World } from './world';
+
+/** What arrived and what became of it. */
+export interface Arrival {
+  method: string;
+  path: string;
+  query: Record<string, string>;
+  headers: DevRequest['headers'];
+  body: unknown;
+  /** 0 when there was no answer. */
+  status: number;
+}
+
+/** A disturbance of every request that it fits. */
+export interface Fault {
+  /** As in a route: `/users/:id`, `/files/*`. */
+  path: string;
+  method?: string;
+  /** Only requests whose body has this text: one address serves many operations. */
+  containing?: string;
+  /** How many requests it meets; all, when left out. */
+  times?: number;
+  /** Milliseconds before the answer. */
+  delay?: number;
+  /** Refuses with this status and `reply`. */
+  status?: number;
+  reply?: unknown;
+  /** The connection breaks. */
+  noAnswer?: boolean;
+}
+
+const faultFields = 'path method containing times delay status reply noAnswer'.split(' ');
+
+const bodyText = (body: unknown) =>
+  typeof body === 'string' ? body : (JSON.stringify(body) ?? '');
+
+export class Controls {
+  world: World = createWorld();
+  arrivals: Arrival[] = [];
+  #faults: Fault[] = [];
+
+  /** Everything as at the start: people, clock, log, no faults. */
+  reset() {
+    this.world = createWorld();
+    this.arrivals = [];
+    this.#faults = [];
+  }
+
+  /** What arrived at a path, oldest first. */
+  arrived(path = '*'): Arrival[] {
+    const pattern = pathPattern(path);
+    return this.arrivals.filter((arrival) => pattern.test(arrival.path));
+  }
+
+  /** The servers' clock goes on from here. */
+  setClock(instant: Date | string) {
+    const ahead = new Date(instant).getTime() - Date.now();
+    if (Number.isNaN(ahead)) throw new Error(`No date: ${String(instant)}`);
+    this.world.clockAhead = ahead;
+  }
+
+  disturb(fault: Fault) {
+    const unknown = Object.keys(fault).filter((field) => !faultFields.includes(field));
+    if (unknown.length) throw new Error(`A fault has no ${unknown.join(', ')}.`);
+    if (!fault.path?.startsWith('/')) throw new Error('A fault needs a path that starts with "/".');
+    if (!fault.delay && !fault.status && !fault.noAnswer)
+      throw new Error('A fault needs a delay, a status or noAnswer.');
+    this.#faults.push({ ...fault });
+  }
+
+  /** The app may renew them or sign in again. */
+  expireTokens(which: TokenChoice) {
+    for (const token of chooseTokens(this.world, which))
+      this.world.tokens.get(token)!.expired = true;
+  }
+
+  /** As if they had never been issued: the REST service wants a new sign-in. */
+  revokeTokens(which: TokenChoice) {
+    for (const token of chooseTokens(this.world, which)) this.world.tokens.delete(token);
+  }
+
+  /** Waits or refuses as a fault says; no reply when the request may go on. */
+  async meetFault(request: DevRequest): Promise<Reply | 'no answer' | undefined> {
+    const fault = this.#faults.find(
+      ({ path, method, containing, times }) =>
+        times !== 0 &&
+        pathPattern(path).test(request.path) &&
+        (!method || method.toUpperCase() === request.method) &&
+        (!containing || bodyText(request.body).includes(containing)),
+    );
+    if (!fault) return undefined;
+    if (fault.times) fault.times--;
+    if (fault.delay) await pause(fault.delay);
+    if (fault.noAnswer) return 'no answer';
+    if (!fault.status) return undefined;
+    return typeof fault.reply === 'string'
+      ? text(fault.reply, fault.status)
+      : json(fault.reply ?? null, fault.status);
+  }
+}
+
+export const controlRoutes =
+  (controls: Controls): Area =>
+  (router) => {
+    command(router, 'reset', () => controls.reset());
+    command(router, 'clock', ({ now }) => controls.setClock(String(now)));
+    command(router, 'fault', (fault) => controls.disturb(fault as unknown as Fault));
+    command(router, 'expire', (which) => controls.expireTokens(which));
+    command(router, 'revoke', (which) => controls.revokeTokens(which));
+    command(router, 'link', ({ user }, world) => ({
+      token: issueToken(world, world.findPerson(user), 'link'),
+    }));
+    command(router, 'person', (fields) => controls.world.addPerson(fields));
+    router.get('/__dev/arrived', ({ query }) => json(controls.arrived(query.get('path') ?? '*')));
+  };

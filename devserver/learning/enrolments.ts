@@ -1,0 +1,31 @@
+import type { Company } from '../company/companies';
+import { unitsIn, type Activity, type Progress } from '../company/courses/model';
+import type { Person } from '../company/people';
+import type { World } from '../world';
+
+/** How somebody stands to an activity. */
+export interface Enrolment {
+  state: Activity['atStart'];
+  /** By the unit's `id`. */
+  progress: Map<number, Progress>;
+}
+
+export const findActivity = (world: World, company: Company, id: unknown): Activity | undefined =>
+  world.activities.get(company.code)?.find(({ record }) => record.id === Number(id));
+
+/** The person's own, to read and to change. */
+export function enrolmentOf(
+  { enrolments }: World,
+  { userID }: Person,
+  { record, content, atStart }: Activity,
+): Enrolment {
+  const key = `${userID}/${record.id}`;
+  const known = enrolments.get(key);
+  if (known) return known;
+  const reached = unitsIn(content).flatMap((unit): [number, Progress][] =>
+    unit.atStart ? [[unit.record.id, { ...unit.atStart }]] : [],
+  );
+  const fresh: Enrolment = { state: atStart, progress: new Map(reached) };
+  enrolments.set(key, fresh);
+  return fresh;
+}

@@ -1,0 +1,20 @@
+import { unitsIn } from '../company/courses/model';
+import type { Call } from '../rest/routes';
+
+/** Whether the company has such a thing to like. */
+export const isKnownObject = ({ world, company }: Call, objectID: number): boolean =>
+  (world.activities.get(company.code) ?? []).some(
+    ({ record, content }) =>
+      record.objectID === objectID ||
+      unitsIn(content).some((unit) => unit.record.course?.objectID === objectID),
+  );
+
+/** As a course shows them, on top of those of former colleagues. */
+export function likesOf({ world, company, person }: Call, objectID = 0, others = 0) {
+  const users = [...(world.likes.get(objectID) ?? [])];
+  const colleagues = users.filter((id) => world.findPerson(id).companyCode === company.code);
+  return {
+    numberOfLikes: others + colleagues.length,
+    userHasLiked: users.includes(person.userID),
+  };
+}

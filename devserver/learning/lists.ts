@@ -1,0 +1,57 @@
+import type { ActivityRecord } from '../../src/net/records';
+import type { Call } from '../rest/routes';
+import { activityInList } from './activities';
+import { isOver } from './clock';
+
+type Choice = (activity: ActivityRecord, isOver: boolean) => boolean;
+
+/** By list type. */
+const choices: Record<string, Choice> = {
+  0: ({ completionStatus }, over) => completionStatus === 2 && !over,
+  1: ({ completionStatus }, over) => completionStatus === 0 && !over,
+  2: ({ completionStatus }) => completionStatus === 1,
+  3: ({ completionStatus }, over) => completionStatus !== 1 && over,
+  4: ({ userHasFavorited }) => Boolean(userHasFavorited),
+  6: ({ completionStatus }, over) => completionStatus === 2 && !over,
+};
+
+const end = ({ endDate }: ActivityRecord) => Date.parse(endDate ?? '2100-01-01');
+const rate = ({ completionPercentage }: ActivityRecord) => completionPercentage ?? 0;
+const length = ({ activityExpectedDuration }: ActivityRecord) => activityExpectedDuration ?? 0;
+const upwards =
+  (value: (activity: ActivityRecord) => number) => (a: ActivityRecord, b: ActivityRecord) =>
+    value(a) - value(b);
+const downwards =
+  (value: (activity: ActivityRecord) => number) => (a: ActivityRecord, b: ActivityRecord) =>
+    value(b) - value(a);
+
+/** By the number of the order. */
+const orders = [
+  upwards(end),
+  downwards(end),
+  downwards(rate),
+  upwards(rate),
+  upwards(length),
+  downwards(length),
+];
+
+/** A page of one of the user's own lists; nothing when there is no such list. */
+export function listFor(call: Call) {
+  const { world, company, request } = call;
+  const { query } = request;
+  const isChosen = choices[query.get('listType') ?? ''];
+  if (!isChosen) return undefined;
+  const keyword = query.get('keyword')?.toLocaleLowerCase('tr') ?? '';
+  const found = (world.activities.get(company.code) ?? [])
+    .map((activity) => activityInList(call, activity))
+    .filter(
+      (activity) => activity.isRegistered && isChosen(activity, isOver(world, activity.endDate)),
+    )
+    .filter(({ title }) => title.toLocaleLowerCase('tr').includes(keyword))
+    .filter(({ isMandatory }) => isMandatory || query.get('compulsory') !== 'true');
+  const order = orders[Number(query.get('order') ?? NaN)];
+  if (order) found.sort(order);
+  const skip = Number(query.get('skip'));
+  const activities = found.slice(skip, skip + Number(query.get('take') ?? 10));
+  return { activities, meta: { total: found.length } };
+}

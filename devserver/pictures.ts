@@ -1,0 +1,29 @@
+import { join } from 'node:path';
+import { findCompany } from './addresses';
+import { portrait } from './company/portraits';
+import { photoOwner } from './keys';
+import { file, svg, text } from './replies';
+import type { Area } from './router';
+
+export const pictures: Area = (router) => {
+  router.get('/:company/service/userphoto', ({ query, params }, world) => {
+    let userID: number;
+    try {
+      userID = photoOwner(query.get('u') ?? '');
+    } catch {
+      return text('The address is wrong.', 400);
+    }
+    const owner = world.people.find((person) => person.userID === userID);
+    return owner?.companyCode === findCompany(world, params.company)?.code && owner
+      ? svg(portrait(owner.look))
+      : text('No such photo.', 404);
+  });
+
+  for (const theme of ['light', 'dark'])
+    router.get(`/:company/logos/${theme}.png`, ({ params }, world) => {
+      const company = findCompany(world, params.company);
+      return company
+        ? file(join(__dirname, 'company/logos', `${company.code}-${theme}.png`))
+        : text('No company is served here.', 404);
+    });
+};

@@ -1,0 +1,29 @@
+import type { Area } from '../router';
+import { activities } from './activities';
+import { announcements } from './announcements';
+import { logs } from './logs';
+import { notifications } from './notifications';
+import { passwords } from './passwords';
+import { reactions } from './reactions';
+import { session } from './session';
+import { settings } from './settings';
+import { suggestions } from './suggestions';
+import { surveyCheck } from './surveyCheck';
+import { units } from './units';
+import { users } from './users';
+
+/** The areas of a company's REST service. */
+export const rest: Area[] = [
+  session,
+  settings,
+  users,
+  passwords,
+  notifications,
+  announcements,
+  surveyCheck,
+  logs,
+  activities,
+  units,
+  reactions,
+  suggestions,
+];

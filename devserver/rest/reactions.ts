@@ -1,0 +1,23 @@
+import { isKnownObject } from '../learning/likes';
+import { json } from '../replies';
+import type { Area } from '../router';
+import { refusal, userRoutes, type Call } from './routes';
+
+/** Who likes a thing, and whose favourite it is. */
+export const reactions: Area = (router) => {
+  const { put } = userRoutes(router);
+  const mark = (list: 'likes' | 'favourites', isWanted: boolean) => (call: Call) => {
+    const { world, person, request } = call;
+    const objectID = Number(request.params.id);
+    if (!isKnownObject(call, objectID)) return refusal('No such object.', 404);
+    const users = world[list].get(objectID) ?? new Set();
+    if (isWanted) users.add(person.userID);
+    else users.delete(person.userID);
+    world[list].set(objectID, users);
+    return json(true);
+  };
+  put('objects/:id/like', mark('likes', true));
+  put('objects/:id/undoLike', mark('likes', false));
+  put('objects/ObjectAction/:id/favorite', mark('favourites', true));
+  put('objects/ObjectAction/:id/undoFavorite', mark('favourites', false));
+};

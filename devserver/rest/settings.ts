@@ -1,0 +1,57 @@
+import { edition } from '../keys';
+import { json } from '../replies';
+import type { Area } from '../router';
+import { now } from '../world';
+import { refusal, openRoutes, userRoutes, type OpenCall } from './routes';
+
+/** The asked codes that the server knows, in the order asked for. */
+const chosen = (values: Record<number, string>, codes: unknown) =>
+  (codes as number[]).flatMap((code) => {
+    const value = values[code];
+    return value === undefined ? [] : [{ code, value }];
+  });
+
+const variables = ({ company, address }: OpenCall) => ({
+  ...company.variables,
+  326: `${address}logos/dark.png`,
+  327: `${address}logos/light.png`,
+});
+
+const menus = [
+  'MainScreen Education Search SurveyBottom SocialGroup Other',
+  'Profile Awards Leaderboards Recommendations Notifications Announcements SurveyList QrScreen',
+  'Settings OtherAbout',
+].flatMap((routes) => routes.split(' '));
+
+/** What the company has switched on, its texts, languages and menus. */
+export const settings: Area = (router) => {
+  const open = openRoutes(router);
+  open.post('Configuration/VariableListBeforeLogin', ({ request }) => {
+    const { apiKey } = request.body as { apiKey?: string };
+    return apiKey === edition.webServiceKey
+      ? json({ 177: 'development-site-key' })
+      : refusal('The key is wrong.', 403);
+  });
+  open.post('Configuration/GetSystemTemplates', ({ request, company }) => {
+    const asked = request.body as number[];
+    const texts = company.texts.filter(({ id }) => asked.includes(id));
+    return json(texts.map(({ id, text }) => ({ TemplateID: id, TemplateText: text })));
+  });
+
+  const user = userRoutes(router);
+  user.post('system/GetSystemVariables', (call) =>
+    json(chosen(variables(call), call.request.body)),
+  );
+  user.post('system/GetSystemCustomizations', ({ request, company }) =>
+    json(chosen(company.customizations, request.body)),
+  );
+  user.get('system/GetTextTemplates', ({ company }) => json(company.texts));
+  user.get('system/GetCultureList', ({ company }) =>
+    json(company.cultures.map((culture) => [culture])),
+  );
+  user.get('system/GetServerTime', ({ world }) => json(now(world).toISOString()));
+  user.get('users/GetMenuObjectIDForLogEvent', () =>
+    json(menus.map((Route, index) => ({ Route, ObjectID: 501 + index }))),
+  );
+  user.get('mobilemenu', ({ company }) => json({ mobileMenu: company.mobileMenu }));
+};

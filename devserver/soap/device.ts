@@ -1,0 +1,44 @@
+import type { Person } from '../company/people';
+import type { Device } from '../world';
+import type { Caller, Operations, Values } from './operations';
+
+/** For operations of a signed-in user, whose token may have run out. */
+const withSession =
+  (act: (person: Person, values: Values, caller: Caller) => void) =>
+  (values: Values, caller: Caller): string => {
+    const { company, world } = caller;
+    if (values.OwnerPassword !== company.servicePassword)
+      throw new Error('The owner password is wrong.');
+    const token = world.tokens.get(values.userToken ?? '');
+    const isValid =
+      token?.service === 'soap' && !token.expired && String(token.userID) === values.userCode;
+    if (!isValid) return 'InvalidToken';
+    act(world.findPerson(token.userID), values, caller);
+    return 'true';
+  };
+
+const update = ({ userID }: Person, { world }: Caller, changes: Device) =>
+  world.devices.set(userID, { ...world.devices.get(userID), ...changes });
+
+export const deviceOperations: Operations = {
+  UpdateUserMobilPushID: withSession((person, { newPushID, OSType }, caller) => {
+    // Who used the device before gets no more pushes on it.
+    for (const device of caller.world.devices.values())
+      if (device.pushID === newPushID) delete device.pushID;
+    update(person, caller, { pushID: newPushID, OSType });
+  }),
+
+  UpdateUserMobileAppVersion: withSession((person, { appVersion }, caller) => {
+    update(person, caller, { appVersion });
+  }),
+
+  UpdateUserMobileUUID: withSession((person, { mobileUUID }, caller) => {
+    update(person, caller, { mobileUUID });
+  }),
+
+  /** Despite its name it only signs the device off. */
+  DeleteUserAccount: withSession(({ userID }, { userToken = '' }, { world }) => {
+    world.devices.delete(userID);
+    world.tokens.delete(userToken);
+  }),
+};

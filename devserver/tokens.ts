@@ -1,0 +1,37 @@
+import { randomBytes } from 'node:crypto';
+import type { Person } from './company/people';
+import type { World } from './world';
+
+/** `link` tokens come in a link from the customer's portal and are good for one sign-in. */
+export type Service = 'soap' | 'rest' | 'link';
+
+export interface Token {
+  userID: number;
+  service: Service;
+  expired: boolean;
+}
+
+export function issueToken(world: World, { userID }: Person, service: Service): string {
+  // The end goes wrong where it isn't encoded, or is taken for a replacement pattern.
+  const token = `${randomBytes(24).toString('base64url')}+$&=`;
+  world.tokens.set(token, { userID, service, expired: false });
+  return token;
+}
+
+/** One token, or all of a user: of one service or of every. */
+export interface TokenChoice {
+  token?: string;
+  user?: string | number;
+  service?: Service;
+}
+
+export function chooseTokens(world: World, { token, user, service }: TokenChoice): string[] {
+  const owner = user === undefined ? undefined : world.findPerson(user).userID;
+  const chosen = [...world.tokens].filter(([text, issued]) =>
+    token === undefined
+      ? issued.userID === owner && (!service || issued.service === service)
+      : text === token,
+  );
+  if (!chosen.length) throw new Error('No such token was issued.');
+  return chosen.map(([text]) => text);
+}

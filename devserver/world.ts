@@ -1,0 +1,91 @@
+import { companies, type Company } from './company/companies';
+import { activitiesOf } from './company/courses';
+import type { Activity } from './company/courses/model';
+import {
+  announcements,
+  compulsoryAnnouncements,
+  greetingsFor,
+  type Announcement,
+  type CompulsoryAnnouncement,
+  type Notification,
+} from './company/news';
+import { newcomer, people, type Person } from './company/people';
+import type { CloudDocument } from './documents';
+import type { Enrolment } from './learning/enrolments';
+import type { UsageLogs } from './rest/logs';
+import type { WaitingSurvey } from './rest/surveyCheck';
+import type { Token } from './tokens';
+
+/** What the servers know of the device that a user is signed in on. */
+export interface Device {
+  pushID?: string;
+  OSType?: string;
+  mobileUUID?: string;
+  appVersion?: string;
+}
+
+/** All that the servers remember. A run starts with a fresh one, and so does every reset. */
+export class World {
+  readonly companies: Company[] = structuredClone(companies);
+  readonly people: Person[] = [];
+  /** The issued tokens of all services. */
+  readonly tokens = new Map<string, Token>();
+  /** By `userID`, as are the others. */
+  readonly devices = new Map<number, Device>();
+  readonly waitingSurveys = new Map<number, WaitingSurvey>();
+  /** The kinds of pushes that a user has switched off. */
+  readonly mutedPushes = new Map<number, Set<number>>();
+  readonly confirmedAnnouncements = new Map<number, Set<number>>();
+  readonly notifications: Notification[] = [];
+  readonly announcements: Announcement[] = announcements();
+  readonly compulsoryAnnouncements: CompulsoryAnnouncement[] = compulsoryAnnouncements();
+  /** By company code. */
+  readonly activities: ReadonlyMap<string, Activity[]> = new Map(
+    this.companies.map((company) => [company.code, activitiesOf(company)]),
+  );
+  /** By `userID/activity`. */
+  readonly enrolments = new Map<string, Enrolment>();
+  /** The `userID`s by the `objectID` of what they like, or have marked as a favourite. */
+  readonly likes = new Map<number, Set<number>>();
+  readonly favourites = new Map<number, Set<number>>();
+  readonly logs: UsageLogs = { accesses: [], clicks: [], screenTimes: [] };
+  readonly documents: Record<string, CloudDocument[]> = { Errors: [], SpecialDays: [] };
+  /** How far the servers' clock is ahead of this machine's, in milliseconds. */
+  clockAhead = 0;
+  #lastID = 10_000;
+
+  constructor() {
+    structuredClone(people).forEach((person) => this.addPerson(person));
+  }
+
+  nextID = (): number => ++this.#lastID;
+
+  /** Somebody whom no other test meets; an ordinary employee, but for what is named. */
+  addPerson(fields: Partial<Person> = {}): Person {
+    const userID = fields.userID ?? this.nextID();
+    const person = { ...newcomer, userID, userCode: `deniz.arslan${userID}`, ...fields };
+    this.people.push(person);
+    for (const greeting of greetingsFor(person.companyCode))
+      this.notify({ ...greeting, userID, pushType: 2 });
+    return person;
+  }
+
+  notify(push: Omit<Notification, 'pushID' | 'pushUniqueID'>): Notification {
+    const sent = { ...push, pushID: this.nextID(), pushUniqueID: this.nextID() };
+    this.notifications.push(sent);
+    return sent;
+  }
+
+  /** By id or by sign-in name. */
+  findPerson(user: unknown): Person {
+    const found = this.people.find(
+      ({ userID, userCode }) => String(userID) === String(user) || userCode === user,
+    );
+    if (!found) throw new Error(`Nobody is called ${String(user)}.`);
+    return found;
+  }
+}
+
+export const createWorld = () => new World();
+
+export const now = (world: World): Date => new Date(Date.now() + world.clockAhead);

@@ -1,0 +1,142 @@
+import { mkdir } from 'node:fs/promises';
+import { after, test } from 'node:test';
+import {
+  chromium,
+  type Browser,
+  type BrowserContext,
+  type BrowserContextOptions,
+  type Locator,
+  type Page,
+} from 'playwright-core';
+import { startDevServer, type DevServer } from '../devserver';
+import { editionFor } from '../devserver/edition';
+import type { BuildConfig } from '../src/platform/config';
+import { serveSite } from './site';
+
+export interface AppOptions extends Pick<BrowserContextOptions, 'locale' | 'colorScheme'> {
+  /** Where the app is opened, with a link's query. */
+  path?: string;
+  /** Values of the edition that differ from the built ones. */
+  edition?: Partial<BuildConfig>;
+  /** Console errors that belong to the flow: a refused request is one. */
+  expectedErrors?: RegExp[];
+}
+
+export interface App {
+  page: Page;
+  server: DevServer;
+  /** Errors of the page that nobody expected. */
+  errors: string[];
+  close(): Promise<void>;
+}
+
+const closing: (() => unknown)[] = [];
+after(async () => void (await Promise.all(closing.map((close) => close()))));
+
+function once<T extends { close(): unknown }>(open: () => Promise<T>): () => Promise<T> {
+  let opened: Promise<T> | undefined;
+  return () => {
+    if (!opened) {
+      opened = open();
+      closing.push(async () => (await opened)?.close());
+    }
+    return opened;
+  };
+}
+
+const browser = once<Browser>(() =>
+  chromium.launch({ executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium' }),
+);
+const site = once(() => serveSite('dist/web'));
+
+/** A phone's browser with nothing stored. */
+export async function openPhone(settings: BrowserContextOptions = {}): Promise<BrowserContext> {
+  const phone = await (
+    await browser()
+  ).newContext({
+    locale: 'en-US',
+    timezoneId: 'Europe/Istanbul',
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    isMobile: true,
+    ...settings,
+  });
+  phone.setDefaultTimeout(15_000);
+  // The compiler of these files marks functions so; those that are sent to the page need it there.
+  await phone.addInitScript('globalThis.__name = (marked) => marked');
+  return phone;
+}
+
+/** The app on a phone of its own, with servers of its own. */
+export async function openApp(options: AppOptions = {}): Promise<App> {
+  const { path = '/', edition, expectedErrors = [], ...settings } = options;
+  const server = await startDevServer();
+  const context = await openPhone(settings);
+  await context.addInitScript((values) => Object.assign(globalThis, { __edition: values }), {
+    ...editionFor(server.url),
+    ...edition,
+  });
+  const errors: string[] = [];
+  const note = (text: string) => {
+    if (!expectedErrors.some((expected) => expected.test(text))) errors.push(text);
+  };
+  context.on('weberror', (error) => note(error.error().stack ?? String(error.error())));
+  context.on('console', (message) => {
+    if (message.type() === 'error') note(`${message.text()} (${message.location().url})`);
+  });
+  const page = await context.newPage();
+  await page.goto((await site()).url + path);
+  return {
+    page,
+    server,
+    errors,
+    async close() {
+      await context.close();
+      await server.close();
+    },
+  };
+}
+
+/** A test that opens the app, and fails on errors of the page too. */
+export function flow(name: string, options: AppOptions, follow: (app: App) => Promise<void>) {
+  test(name, { timeout: 120_000 }, async () => {
+    const app = await openApp(options);
+    try {
+      await follow(app);
+      if (app.errors.length) throw new Error(`Errors in the page:\n${app.errors.join('\n')}`);
+    } catch (error) {
+      await mkdir('test-results', { recursive: true });
+      const picture = `test-results/${name.replace(/[^\p{L}\p{N}]+/gu, '-')}.png`;
+      await app.page.screenshot({ path: picture }).catch(() => undefined);
+      if (app.errors.length) console.log(`The page's errors:\n${app.errors.join('\n')}`);
+      throw error;
+    } finally {
+      await app.close();
+    }
+  });
+}
+
+/** Waits until a person sees it: at rest on the screen, with nothing in front. */
+export async function seen(locator: Locator) {
+  const shown = await locator.elementHandle();
+  await locator.page().waitForFunction((element) => {
+    const { x, y, width, height } = element!.getBoundingClientRect();
+    const front = document.elementFromPoint(x + width / 2, y + height / 2);
+    return front !== null && (element!.contains(front) || front.contains(element));
+  }, shown);
+  await shown?.waitForElementState('stable');
+}
+
+/** One finger's way across the screen, in points. */
+export async function swipe(page: Page, from: [number, number], to: [number, number]) {
+  const touches = await page.context().newCDPSession(page);
+  const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', part: number) => {
+    const at = (side: 0 | 1) => from[side] + (to[side] - from[side]) * part;
+    const touchPoints = type === 'touchEnd' ? [] : [{ x: at(0), y: at(1) }];
+    return touches.send('Input.dispatchTouchEvent', { type, touchPoints });
+  };
+  await move('touchStart', 0);
+  for (let step = 1; step <= 10; step++) await move('touchMove', step / 10);
+  await move('touchEnd', 1);
+  await touches.detach();
+}

@@ -1,0 +1,32 @@
+import type { Page } from 'playwright-core';
+import { english } from '../src/l10n/english';
+import { flow, seen, swipe } from './app';
+
+const headers = [
+  english.boardingHeader1,
+  english.boardingHeader2,
+  english.boardingHeader3,
+] as const;
+
+async function shows(page: Page, header: string) {
+  await seen(page.getByRole('heading', { name: header }));
+  await page.getByRole('tab', { name: header, selected: true }).waitFor();
+}
+
+flow(
+  'a newcomer pages through the boarding pages and comes to the company code',
+  {},
+  async ({ page }) => {
+    const [first, second, third] = headers;
+    await shows(page, first);
+    await swipe(page, [350, 400], [40, 400]);
+    await shows(page, second);
+    await page.getByRole('tab', { name: third }).tap();
+    await shows(page, third);
+    await swipe(page, [40, 400], [350, 400]);
+    await shows(page, second);
+
+    await page.getByRole('button', { name: english.login.toUpperCase() }).tap();
+    await seen(page.getByPlaceholder(english.companyCodePlaceholder));
+  },
+);

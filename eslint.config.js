@@ -1,0 +1,80 @@
+const { defineConfig } = require('eslint/config');
+
+const features = [
+  'signin',
+  'home',
+  'activity',
+  'players',
+  'exams',
+  'surveys',
+  'social',
+  'posts',
+  'search',
+  'personal',
+];
+
+const devicePackages =
+  '^(expo($|-(?!modules))|@react-native-(async-storage|community)/|react-native-(webview|pdf|blob-util)|@noble/|@fontsource)';
+
+const outsidePlatform = [
+  {
+    regex: devicePackages,
+    message: 'Only src/platform/ talks to the device: add or use a door there.',
+  },
+  {
+    regex: '^react-native$',
+    importNames: ['Alert'],
+    message: 'Dialogs are shown with show() of the modal host.',
+  },
+];
+const ownText = {
+  regex: '^react-native$',
+  importNames: ['Text', 'TextInput', 'TouchableOpacity'],
+  message: 'Use Text, TextInput and Touchable of @/core/ui.',
+};
+const insides = (names) => ({
+  regex: `^(@/|(\\.\\./)+)(${names.join('|')})/.+`,
+  message: 'Use another feature only through its index.ts.',
+});
+const noFeature = {
+  regex: `^(@/|(\\.\\./)+)(${features.join('|')})(/|$)`,
+  message: 'Only the entry and features know a feature: features register themselves.',
+};
+const restrict = (patterns) => ({
+  'no-restricted-imports': ['error', { patterns }],
+});
+
+module.exports = defineConfig([
+  require('eslint-config-expo/flat'),
+  { ignores: ['dist*', 'public'] },
+  {
+    files: ['**/*.{ts,tsx}'],
+    rules: {
+      // The compiler checks these, in less time.
+      'import/namespace': 'off',
+      'import/no-unresolved': 'off',
+      'import/no-named-as-default-member': 'off',
+      // Pictures and fonts are taken in by require.
+      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.\\w+$'] }],
+    },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    rules: {
+      ...restrict([...outsidePlatform, ownText, insides(features)]),
+      'no-console': 'error',
+      '@typescript-eslint/no-explicit-any': 'error',
+    },
+  },
+  {
+    files: ['src/core/**', 'src/net/**', 'src/l10n/**'],
+    rules: restrict([...outsidePlatform, ownText, noFeature]),
+  },
+  { files: ['src/core/ui/**'], rules: restrict([...outsidePlatform, noFeature]) },
+  { files: ['src/platform/**'], rules: restrict([noFeature]) },
+  { files: ['src/index.tsx'], rules: { 'no-restricted-imports': 'off' } },
+  ...features.map((feature) => ({
+    files: [`src/${feature}/**`],
+    rules: restrict([...outsidePlatform, ownText, insides(features.filter((f) => f !== feature))]),
+  })),
+]);

@@ -1,0 +1,16 @@
+module.exports = {
+  preset: 'jest-expo/web',
+  moduleNameMapper: {
+    '^react-native$': '<rootDir>/node_modules/react-native-web/dist/cjs/index.js',
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^@assets/(.*)$': '<rootDir>/assets/$1',
+  },
+  transformIgnorePatterns: [
+    '/node_modules/(react|react-dom|scheduler|jsdom|@testing-library)/',
+    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/@react-native/babel-preset/',
+  ],
+  testEnvironment: '<rootDir>/test/environment.js',
+  setupFiles: ['<rootDir>/test/setup.js'],
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/'],
+};

@@ -1,0 +1,89 @@
+import { readdirSync } from 'node:fs';
+import { installChromium, installPackages, run, tools } from './tools.mjs';
+
+// `npm test` runs everything; `npm test boarding` only the browser flows with that in their names.
+const wanted = process.argv.slice(2);
+
+installPackages();
+const browser = { env: { CHROMIUM_PATH: installChromium() } };
+
+const counts = { passed: 0, failed: 0 };
+const begin = Date.now();
+
+function end(code) {
+  console.log(`\n${((Date.now() - begin) / 1000).toFixed(0)} s in all`);
+  console.log(`${counts.passed} passed, ${counts.failed} failed`);
+  process.exit(code);
+}
+
+const count = (output, pattern) => Number(pattern.exec(output)?.[1] ?? 0);
+
+/** Runs one step; the first that fails tells why and ends everything. */
+async function step(name, parts, options) {
+  const start = Date.now();
+  const { ok, output } = await run(parts, options);
+  // Jest says "Tests: 1 failed, 7 passed", Node's runner "# pass 7" and "# fail 1".
+  const passed = count(output, /^Tests:.*?(\d+) passed/m) + count(output, /^# pass (\d+)/m);
+  const failed = count(output, /^Tests:.*?(\d+) failed/m) + count(output, /^# fail (\d+)/m);
+  counts.passed += passed;
+  counts.failed += ok ? 0 : Math.max(failed, 1);
+  const seconds = `${((Date.now() - start) / 1000).toFixed(0)} s`;
+  console.log(`${ok ? '✓' : '✗'} ${name} (${passed ? `${passed} passed, ` : ''}${seconds})`);
+  if (ok) return;
+  console.log(`\n${output.trimEnd()}`);
+  end(1);
+}
+
+const bundle = (platform, { cwd, name = platform, env } = {}) =>
+  step(
+    `${name} bundle`,
+    [
+      new URL(`../${tools.expo}`, import.meta.url).pathname,
+      ...[
+        'export',
+        '--platform',
+        platform,
+        '--output-dir',
+        new URL(`../dist/${name}`, import.meta.url).pathname,
+      ],
+    ],
+    { cwd, env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env } },
+  );
+
+const bundleApp = () => bundle('web', { env: { EXPO_PUBLIC_TEST_HOOKS: '1' } });
+const bundleBare = () =>
+  bundle('web', { name: 'bare', cwd: new URL('../e2e/bare', import.meta.url) });
+
+const flows = readdirSync(new URL('../e2e', import.meta.url)).filter((file) =>
+  file.endsWith('.test.ts'),
+);
+const follow = (name, files) =>
+  step(
+    name,
+    [
+      ...['--import', 'tsx', '--test', '--test-reporter=tap', '--test-concurrency=4'],
+      ...files.map((file) => `e2e/${file}`),
+    ],
+    browser,
+  );
+
+if (wanted.length) {
+  const chosen = flows.filter((file) => wanted.some((name) => file.includes(name)));
+  await Promise.all([bundleApp(), chosen.includes('startup.test.ts') && bundleBare()]);
+  await follow('browser flows', chosen);
+  end(0);
+}
+
+await Promise.all([step('types, lint, format', ['scripts/check.mjs']), bundleApp(), bundleBare()]);
+await Promise.all([
+  step('unit and screen tests', [tools.jest, '--maxWorkers=4']),
+  bundle('android'),
+  bundle('ios'),
+  follow(
+    'browser flows',
+    flows.filter((file) => file !== 'startup.test.ts'),
+  ),
+]);
+// Alone, so that nothing else takes the time that it measures.
+await follow('start-up time', ['startup.test.ts']);
+end(0);

@@ -1,0 +1,280 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { registerFeatures } from '@/core/feature';
+import { language, setLanguage } from '@/core/language';
+import { ModalHost } from '@/core/modal/ModalHost';
+import { NavigationService } from '@/core/navigation';
+import { AppStack } from '@/core/navigation/AppStack';
+import { store } from '@/core/store';
+import { setCustomizationAfterLogin } from '@/core/store/customization';
+import * as calls from '@/net/activities';
+import { getServerCurrentTime } from '@/net/notifications';
+import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
+import { feature, type ActivityDetailParams } from '.';
+
+// Jest reads no font files.
+jest.mock('@/platform/pageFont', () => ({ loadPageFont: async () => '' }));
+jest.mock('@/net/activities');
+jest.mock('@/net/notifications');
+jest.mock('@/net/usageLogs');
+jest.mock('@/core/session/awards');
+
+const server = jest.mocked(calls);
+const serverTime = jest.mocked(getServerCurrentTime);
+
+const lesson = (id: number, title: string, fields: Partial<UnitRecord> = {}): ContentEntry => ({
+  unit: {
+    ...{ id, unitID: id + 100, activity: 1, unitType: 0, ...fields },
+    course: { id, title, contentFormat: 5 },
+  },
+});
+const welcome: ActivityRecord = {
+  ...{ id: 1, objectID: 11, title: 'Welcome', isRegistered: true, canRegister: false },
+  unitordirectories: [lesson(5, 'House rules'), lesson(6, 'Fire drill')],
+};
+
+type Reply = Awaited<ReturnType<typeof calls.getActivity>>;
+const reply = (activity: ActivityRecord | null) =>
+  ({ data: { activityList: { activity } } }) as Reply;
+const registration = (isSuccess: boolean, message: string) =>
+  ({ data: { isSuccess, message } }) as Awaited<ReturnType<typeof calls.registerToActivity>>;
+
+/** A load that is answered when the test says so. */
+function answerLater() {
+  let answer: (activity: ActivityRecord) => void = () => undefined;
+  server.getActivity.mockReturnValueOnce(
+    new Promise((resolve) => {
+      answer = (activity) => resolve(reply(activity));
+    }),
+  );
+  return (activity: ActivityRecord) => act(async () => answer(activity));
+}
+
+const visit = (params: ActivityDetailParams) =>
+  act(() => NavigationService.navigate('ActivityDetail', params));
+const header = () => screen.findAllByRole('heading').then((all) => all.at(-1)?.textContent);
+const press = async (text: string | RegExp) =>
+  fireEvent.click(await screen.findByText(text, { ignore: '[role=heading]' }));
+const isSelected = (title: string) => waitFor(async () => expect(await header()).toBe(title));
+
+beforeAll(() => registerFeatures([feature]));
+beforeEach(() => {
+  jest.resetAllMocks();
+  setLanguage(1);
+  store.dispatch({ type: 'HIDE' });
+  store.dispatch(setCustomizationAfterLogin([]));
+  server.getActivity.mockImplementation(async () => reply(welcome));
+  server.getActivityResources.mockResolvedValue({ data: {} } as never);
+  server.getCompleteAndSuccessRules.mockResolvedValue({});
+  serverTime.mockResolvedValue('2026-05-04T10:00:00');
+  render(
+    <Provider store={store}>
+      <ModalHost />
+      <NavigationContainer
+        ref={NavigationService.setTopLevelNavigator}
+        initialState={{ routes: [{ name: 'App', state: { routes: [{ name: 'Home' }] } }] }}
+      >
+        <AppStack />
+      </NavigationContainer>
+    </Provider>,
+  );
+});
+
+test('opens with the unit that the server proposes; a tap selects another', async () => {
+  server.getActivity.mockImplementation(async () => reply({ ...welcome, nextUnit: 6 }));
+  await visit({ activityId: 1, title: 'Welcome', recommendationID: 9 });
+  await isSelected('Fire drill');
+  expect(server.getActivity).toHaveBeenCalledWith(1, null, 9, null);
+  await press('House rules');
+  await isSelected('House rules');
+});
+
+test('a card is shown at once, and what the user taps stays when the server answers', async () => {
+  const answer = answerLater();
+  await visit({ activity: welcome });
+  await press('House rules');
+  await answer({ ...welcome, nextUnit: 6, likeCount: 3 });
+  await waitFor(() => expect(store.getState().modal.show).toBe(false));
+  await isSelected('House rules');
+});
+
+test('an old reply changes nothing after a newer one', async () => {
+  const answerFirst = answerLater();
+  await visit({ activityId: 1, title: 'Welcome' });
+  await act(() => NavigationService.navigate('Notifications'));
+  await act(async () => void NavigationService.goBack());
+  await press('House rules');
+  await answerFirst({ ...welcome, unitordirectories: [lesson(7, 'Outdated')] });
+  expect(screen.queryByText('Outdated')).toBeNull();
+});
+
+describe('when the first load fails', () => {
+  const refused = new Error('refused');
+  const isLeft = () =>
+    waitFor(() => expect(NavigationService.getActiveScreen()).not.toBe('ActivityDetail'));
+
+  test('it asks once more the other way round, and goes on asking so', async () => {
+    server.getActivity.mockResolvedValueOnce(reply(null));
+    await visit({ activityId: 1, fromSuggested: true });
+    await press('Content'.toUpperCase());
+    await press('House rules');
+    await act(() => NavigationService.navigate('Notifications'));
+    await act(async () => void NavigationService.goBack());
+    expect(server.getActivity.mock.calls.map(([, registerable]) => registerable)).toEqual([
+      ...[true, false, false],
+    ]);
+  });
+
+  test('twice, it says so and leaves', async () => {
+    server.getActivity.mockRejectedValue(refused);
+    await visit({ activityId: 1 });
+    await screen.findByText(language.unexpectedError);
+    await isLeft();
+    expect(server.getActivity).toHaveBeenCalledTimes(2);
+  });
+
+  test('without a network it leaves when the user has read it', async () => {
+    server.getActivity.mockRejectedValue(Object.assign(refused, { noInternet: true }));
+    await visit({ activityId: 1 });
+    await screen.findByText(language.internetError);
+    expect(NavigationService.getActiveScreen()).toBe('ActivityDetail');
+    await press(language.ok);
+    await isLeft();
+    expect(server.getActivity).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('another activity in the parameters is another visit', async () => {
+  await visit({ activityId: 1 });
+  await press('House rules');
+  const other = { ...welcome, id: 2, unitordirectories: [lesson(8, 'Forklifts')] };
+  server.getActivity.mockImplementation(async () => reply(other));
+  await visit({ activityId: 2, title: 'Second' });
+  await screen.findByText('Forklifts');
+  await isSelected('Second');
+});
+
+test('a favourite that the server refuses is taken back', async () => {
+  await visit({ activityId: 1 });
+  await screen.findByText('House rules');
+  const menu = async () => {
+    fireEvent.click(screen.getAllByRole('button', { name: language.other })[0]!);
+    return store.getState().modal.data as { userHasFavorited: boolean; func: () => void };
+  };
+  const choose = async () => act(async () => (await menu()).func());
+  server.addToListOfFavories.mockRejectedValueOnce(new Error('refused'));
+  await choose();
+  expect((await menu()).userHasFavorited).toBe(false);
+  expect(store.getState().activity.favoritedActivities).toEqual([]);
+  await choose();
+  expect((await menu()).userHasFavorited).toBe(true);
+  expect(server.addToListOfFavories).toHaveBeenLastCalledWith(11);
+  await choose();
+  expect((await menu()).userHasFavorited).toBe(false);
+  expect(server.removeFromListOfFavories).toHaveBeenCalledWith(11);
+});
+
+describe('registration', () => {
+  const open = { ...welcome, isRegistered: false, canRegister: true };
+  const registerButton = () => screen.findByRole('button', { name: language.register });
+  beforeEach(() => server.getActivity.mockImplementation(async () => reply(open)));
+
+  test('the button stays when the server refuses, and goes on with the id it names', async () => {
+    await visit({ activityId: 1, fromSuggested: true, recommendationID: 9 });
+    server.registerToActivity.mockResolvedValueOnce(registration(false, 'full'));
+    fireEvent.click(await registerButton());
+    await screen.findByText(language.unexpectedError);
+    await press(language.ok);
+
+    server.registerToActivity.mockResolvedValueOnce(registration(true, '31'));
+    server.getActivity.mockImplementation(async (id) => reply({ ...welcome, id }));
+    fireEvent.click(await registerButton());
+    await screen.findByText(language.registerCompleted);
+    expect(screen.queryByRole('button', { name: language.register })).toBeNull();
+    expect(server.registerToActivity).toHaveBeenLastCalledWith(1, 9, null);
+    await press(language.ok);
+    await act(() => NavigationService.navigate('Notifications'));
+    await act(async () => void NavigationService.goBack());
+    expect(server.getActivity).toHaveBeenLastCalledWith(31, false, null, null);
+  });
+
+  test.each([
+    [true, '0'],
+    [false, '-1'],
+  ])('%s with "%s" waits for an approval', async (isSuccess, message) => {
+    server.registerToActivity.mockResolvedValue(registration(isSuccess, message));
+    await visit({ activityId: 1, fromSuggested: true });
+    fireEvent.click(await registerButton());
+    await screen.findByText(language.waitConfirmFromAdminister);
+    expect(screen.queryByRole('button', { name: language.register })).toBeNull();
+    await press(language.ok);
+    await waitFor(() => expect(NavigationService.getActiveScreen()).not.toBe('ActivityDetail'));
+  });
+
+  test.each<[string, ContentEntry[], times: number]>([
+    ['registers whoever opens a course', [lesson(5, 'House rules')], 1],
+    [
+      'leaves out one with a classroom in whatever folder',
+      [
+        { directory: { title: 'Theory', unitordirectories: [lesson(5, 'House rules')] } },
+        {
+          directory: {
+            title: 'Practice',
+            unitordirectories: [
+              {
+                directory: {
+                  title: 'Hall',
+                  unitordirectories: [lesson(6, 'Drill', { unitType: 2 })],
+                },
+              },
+            ],
+          },
+        },
+      ],
+      0,
+    ],
+  ])('a catalogue %s', async (_, unitordirectories, times) => {
+    act(() => void store.dispatch(setCustomizationAfterLogin([{ code: 293, value: '1' }])));
+    server.registerToActivity.mockResolvedValue(registration(true, '1'));
+    server.getActivity.mockImplementation(async () =>
+      reply({
+        ...(server.registerToActivity.mock.calls.length > 0 ? welcome : open),
+        unitordirectories,
+      }),
+    );
+    await visit({ activityId: 1 });
+    await screen.findByText('House rules');
+    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+    expect(server.registerToActivity).toHaveBeenCalledTimes(times);
+  });
+});
+
+describe('a unit that opens soon', () => {
+  const withUnit = (isLocked: boolean) => ({
+    ...welcome,
+    nextUnit: 5,
+    unitordirectories: [
+      lesson(5, 'House rules', { isLocked, unitStartDate: '2026-05-04T10:00:01' }),
+    ],
+  });
+  beforeEach(() => {
+    server.getActivity.mockResolvedValueOnce(reply(withUnit(true)));
+    serverTime.mockResolvedValueOnce('2026-05-04T10:00:00.500');
+    serverTime.mockResolvedValueOnce('2026-05-04T10:00:00.500');
+    serverTime.mockResolvedValue('2026-05-04T10:00:01.100');
+  });
+
+  test('opens by itself', async () => {
+    await visit({ activityId: 1 });
+    server.getActivity.mockImplementation(async () => reply(withUnit(false)));
+    await waitFor(() => expect(server.getActivity).toHaveBeenCalledTimes(2));
+  });
+
+  test('is let be once the user has left', async () => {
+    await visit({ activityId: 1 });
+    await act(async () => void NavigationService.goBack());
+    await new Promise((resolve) => setTimeout(resolve, 600));
+    expect(server.getActivity).toHaveBeenCalledTimes(1);
+  });
+});

@@ -1,0 +1,102 @@
+import { useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useState } from 'react';
+import { StatusBar, StyleSheet, View } from 'react-native';
+import { designWidth, useThemeColors } from '@/core/ui';
+import { useBackKey } from '@/platform/back';
+import { BusyOverlay } from './detail/BusyOverlay';
+import { ActivityScreenContext } from './detail/context';
+import type { ActivityDetailParams } from './detail/params';
+import { RegisterButton } from './detail/RegisterButton';
+import { UnitSlot } from './detail/UnitSlot';
+import { useActivityDetail } from './detail/useActivityDetail';
+import { useActivityHeader } from './detail/useActivityHeader';
+import { useCompletionRules } from './detail/useCompletionRules';
+import { useRegistration } from './detail/useRegistration';
+import { useTimedRefresh } from './detail/useTimedRefresh';
+import { useReturnToApp, useVisit } from './detail/useVisit';
+import { ActivityContentTab, ActivityDetailHeader, ActivityProgressCard } from './parts';
+import { ActivityAboutTab } from './tabs/ActivityAboutTab';
+import { ActivityOtherTab } from './tabs/ActivityOtherTab';
+import { ActivityTabs } from './tabs/ActivityTabs';
+import { tabs } from './tabs/tabs';
+import { useOtherMenu } from './tabs/useOtherMenu';
+
+interface Props {
+  params: ActivityDetailParams;
+  openedId: number;
+  /** A registration has given the activity another id. */
+  onKnownAs: (activityId: number) => void;
+}
+
+export function ActivityPage({ params, openedId, onKnownAs }: Props) {
+  const { setParams } = useNavigation<NavigationProp<{ ActivityDetail: ActivityDetailParams }>>();
+  const { backgroundColor } = useThemeColors();
+  const detail = useActivityDetail(params, openedId);
+  const { screen, activity, loaded, selection, slot } = detail;
+  const { unit } = selection;
+  const [tab, setTab] = useState<number>(params.fromSuggested ? tabs.about : tabs.content);
+
+  useVisit(openedId, params);
+  useReturnToApp(screen.onRefresh);
+  // Elsewhere the key goes back by itself.
+  useBackKey(screen.backFunction, slot.isFullscreen);
+  useTimedRefresh({
+    activity: loaded,
+    selectedId: unit?.id,
+    renewUnit: selection.renew,
+    reload: screen.onRefresh,
+  });
+  const rules = useCompletionRules(loaded);
+  const other = useOtherMenu({ ...detail, units: slot.video.unitsArray });
+  const registration = useRegistration({
+    activity: loaded,
+    params,
+    activeTabIndex: tab,
+    showRegistered: async (id) => {
+      onKnownAs(id);
+      setParams({ fromSuggested: false });
+      await screen.getActivityDetail(id, false, false);
+    },
+  });
+  const headerShown = useActivityHeader({ params, ...detail });
+
+  if (!activity) return <View style={[styles.screen, { backgroundColor }]} />;
+  const register = registration.isOffered && <RegisterButton onPress={registration.register} />;
+  return (
+    <ActivityScreenContext value={screen}>
+      <View style={[styles.screen, { backgroundColor }]}>
+        {slot.isFullscreen && <StatusBar hidden />}
+        <View style={slot.isFullscreen ? styles.fullscreen : styles.slot}>
+          {unit || activity.teaserAddress ? (
+            <UnitSlot unit={unit} activity={activity} video={slot.video} />
+          ) : (
+            <ActivityDetailHeader activity={activity} headerShown={headerShown} />
+          )}
+        </View>
+        <ActivityProgressCard activity={activity} completionBarProperty={rules} />
+        <ActivityTabs active={tab} onSelect={setTab} other={other} />
+        <View style={styles.tab}>
+          {tab === tabs.content && (
+            <ActivityContentTab activity={activity} activeItemId={unit?.id} teaserSelected={!unit}>
+              {params.fromSuggested && register}
+            </ActivityContentTab>
+          )}
+          {tab === tabs.about && (
+            <ActivityAboutTab activity={activity}>
+              {!registration.ranByItself && register}
+            </ActivityAboutTab>
+          )}
+          {tab === tabs.other && <ActivityOtherTab {...other} />}
+        </View>
+        {(detail.isBusy || registration.isRunning) && <BusyOverlay />}
+      </View>
+    </ActivityScreenContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  slot: { backgroundColor: 'black', height: designWidth / 1.77 },
+  fullscreen: { ...StyleSheet.absoluteFill, backgroundColor: 'black', zIndex: 1 },
+  tab: { flex: 1 },
+});

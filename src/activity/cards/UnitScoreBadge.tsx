@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { unitSuccessStatusTypes } from '@/core/enumerations';
+import { useLanguage } from '@/core/language';
+import { convertAchievedPoint } from '@/core/text';
+import { actuatedNormalize, Colors, fontFamily, Text } from '@/core/ui';
+import type { UnitRecord } from '@/net/records';
+
+const colors: Partial<Record<number, [string, string]>> = {
+  [unitSuccessStatusTypes.successfull]: [Colors.successfulBgColor, Colors.successfulTextColor],
+  [unitSuccessStatusTypes.failed]: [Colors.unsuccessfulBgColor, Colors.unsuccessfulTextColor],
+};
+
+export function UnitScoreBadge({ unit: { score, successStatus } }: { unit: UnitRecord }) {
+  const { point } = useLanguage();
+  if (score == null) return null;
+  const [backgroundColor, color] = colors[successStatus ?? -1] ?? [
+    Colors.pointBackgroundColor,
+    Colors.pointTextColor,
+  ];
+  return (
+    <View style={[styles.badge, { backgroundColor }]}>
+      <Text style={[styles.text, { color }]}>
+        {convertAchievedPoint(score)} {point}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: { borderRadius: 12, opacity: 0.9, paddingHorizontal: 11, paddingVertical: 4 },
+  text: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(13) },
+});

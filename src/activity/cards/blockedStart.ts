@@ -1,0 +1,15 @@
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import type { UnitRecord } from '@/net/records';
+
+/** Why the unit can't be started; nothing when it can. */
+export function blockedStartText({ isLocked, lockReasonText, course }: UnitRecord) {
+  if (isLocked) return lockReasonText ?? '';
+  if (course?.isExpired) return language.isExpired;
+  if (course?.expireErrorExist) return language.expireErrorExist;
+  return undefined;
+}
+
+export const showBlockedStart = (text: string) =>
+  store.dispatch(show(15, { header: language.whyNotReached, text }));

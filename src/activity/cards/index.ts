@@ -1,0 +1,17 @@
+import type { ComponentType } from 'react';
+import { activityUnitTypes, type ActivityUnitTypes } from '@/core/enumerations';
+import type { UnitCardProps } from '../detail/context';
+import { PlainUnitCard } from './PlainUnitCard';
+
+/** What fills the slot for a unit of each kind. */
+export const unitCards: Record<ActivityUnitTypes, ComponentType<UnitCardProps>> = {
+  [activityUnitTypes.video]: PlainUnitCard,
+  [activityUnitTypes.inClass]: PlainUnitCard,
+  [activityUnitTypes.virtualClass]: PlainUnitCard,
+  [activityUnitTypes.exam]: PlainUnitCard,
+  [activityUnitTypes.task]: PlainUnitCard,
+  [activityUnitTypes.pdf]: PlainUnitCard,
+  [activityUnitTypes.file]: PlainUnitCard,
+  [activityUnitTypes.eLearning]: PlainUnitCard,
+  [activityUnitTypes.app]: PlainUnitCard,
+};

@@ -1,0 +1,73 @@
+import { createContext, useContext } from 'react';
+import type { DetachedVideo } from '@/core/store/detachVideo';
+import type { ActivityRecord, UnitRecord } from '@/net/records';
+
+export type GetActivityDetail = (
+  activityId: number,
+  firstLoad?: boolean,
+  fromSuggested?: boolean | null,
+  recommendationId?: number | null,
+  /** The `unitID` of the unit whose progress was just reported. */
+  completedUnitId?: number | null,
+) => Promise<void>;
+
+/**
+ * What the parts of the activity screen can ask of it: its header, tabs, rows and unit cards.
+ * Every operation stays the same function for the life of the screen, so that rows need not be
+ * drawn again for them. Registering has its own place: parts draw `RegisterButton`.
+ */
+export interface ActivityScreen {
+  /** Loads the activity again and goes on with what follows from it. Fails when the load fails. */
+  getActivityDetail: GetActivityDetail;
+  /** With true the shown like only flips; otherwise the activity is loaded again, silently. */
+  onRefresh: (likeToggled?: boolean) => Promise<void>;
+  /** Selects a unit. `clicked` tells that the user chose it. */
+  setUnit: (unit: UnitRecord, kind?: null, clicked?: boolean) => void;
+  onPressTeaser: () => void;
+  /** Opens the unit's own screen, or tells why it is locked. */
+  onDetailPress: (unit: UnitRecord, openSecondTab?: boolean, fromMenu?: boolean) => void;
+  /** A menu opens: a playing video pauses. */
+  threeDotsClick: () => void;
+  /** Flips the busy overlay. */
+  changeActivityUnitLoading: () => void;
+  /** Adds the activity to the user's favourites or takes it out of them. */
+  toggleFavourite: () => Promise<void>;
+  /** The user's way back; answers that the press was taken. */
+  backFunction: () => boolean;
+}
+
+/** What only the player of videos and podcasts is given. */
+export interface SlotVideo {
+  /** The units that can be played one after another. */
+  unitsArray: UnitRecord[];
+  rate: number;
+  setRate: (rate: number) => void;
+  onFullScreen: (isFullscreen: boolean) => void;
+  /** Each change pauses the video: a menu has opened. */
+  menuOpenings: number;
+  /** The floating window's video goes on here: at once, or when the user starts it. */
+  playVideoFromDetach?: boolean;
+  /** The player has taken over the floating window's video. */
+  clearDetachProps: () => void;
+  /** Tells what plays, so that it can go on in the floating window. */
+  setDetachVideoData: (report: VideoReport) => void;
+}
+export interface VideoReport {
+  data: DetachedVideo;
+  playing: boolean;
+}
+
+/** What every card in the slot is given; the rest comes from `useActivityScreen`. */
+export interface UnitCardProps {
+  unit: UnitRecord;
+  activity: ActivityRecord;
+  video?: SlotVideo;
+}
+
+export const ActivityScreenContext = createContext<ActivityScreen | null>(null);
+
+export function useActivityScreen(): ActivityScreen {
+  const screen = useContext(ActivityScreenContext);
+  if (!screen) throw new Error('This part belongs inside the activity screen');
+  return screen;
+}

@@ -1,0 +1,36 @@
+import { hide } from '@/core/modal';
+import { getAwards } from '@/core/session/awards';
+import { store } from '@/core/store';
+import { setListOfFavorite } from '@/core/store/activity';
+import { addToListOfFavories, removeFromListOfFavories } from '@/net/activities';
+import type { ActivityRecord } from '@/net/records';
+
+/** Keeps the list of favourites, which other screens show, in step. */
+function keepInList(activity: ActivityRecord, isFavourite: boolean): void {
+  const { favoritedActivities } = store.getState().activity;
+  const others = favoritedActivities.filter(({ id }) => id !== activity.id);
+  if (isFavourite) store.dispatch(setListOfFavorite([activity, ...others]));
+  else if (others.length < favoritedActivities.length) store.dispatch(setListOfFavorite(others));
+}
+
+/** Shows the change at once and takes it back, with the menu still open, when it fails. */
+export async function toggleFavourite(
+  activity: ActivityRecord,
+  showAs: (isFavourite: boolean) => void,
+): Promise<void> {
+  const { objectID } = activity;
+  if (objectID === undefined) return;
+  const isFavourite = !activity.userHasFavorited;
+  const { favoritedActivities } = store.getState().activity;
+  showAs(isFavourite);
+  keepInList({ ...activity, userHasFavorited: isFavourite }, isFavourite);
+  try {
+    await (isFavourite ? addToListOfFavories(objectID) : removeFromListOfFavories(objectID));
+  } catch {
+    showAs(!isFavourite);
+    store.dispatch(setListOfFavorite(favoritedActivities));
+    return;
+  }
+  if (isFavourite) void getAwards();
+  store.dispatch(hide());
+}

@@ -1,0 +1,48 @@
+import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
+
+/** What the slot shows: a unit, or with null the teaser or the activity's picture. */
+export interface Selection {
+  unit: UnitRecord | null;
+  /** The user chose it: no load puts another in its place. */
+  byUser?: boolean;
+  /** The `unitID` that the screen was opened for; the first load uses it up. */
+  wantedUnitID?: number;
+  /** The `id` of the unit whose video comes back from the floating window. */
+  floatingId?: number;
+}
+
+/** The first unit that fits, in folders at any depth. */
+export function findUnit(
+  content: readonly ContentEntry[] | null | undefined,
+  fits: (unit: UnitRecord) => boolean,
+): UnitRecord | undefined {
+  for (const { unit, directory } of content ?? []) {
+    const found = unit && fits(unit) ? unit : findUnit(directory?.unitordirectories, fits);
+    if (found) return found;
+  }
+  return undefined;
+}
+
+const byId = (activity: ActivityRecord, id?: number | null) =>
+  findUnit(activity.unitordirectories, (unit) => unit.id === id);
+
+function unitAfterLoad(selection: Selection, activity: ActivityRecord) {
+  const { unit, byUser, wantedUnitID, floatingId } = selection;
+  if (byUser) return unit && byId(activity, unit.id);
+  if (!unit && wantedUnitID !== undefined)
+    return findUnit(activity.unitordirectories, ({ unitID }) => unitID === wantedUnitID);
+  return byId(activity, floatingId ?? (unit ? unit.id : activity.nextUnit));
+}
+
+/** What is selected once the activity has come from the server. */
+export const selectionAfterLoad = (selection: Selection, activity: ActivityRecord): Selection => ({
+  ...selection,
+  unit: unitAfterLoad(selection, activity) ?? selection.unit,
+  wantedUnitID: undefined,
+});
+
+/** The same unit as it is now; nothing when the activity no longer has it. */
+export const renewed = (selection: Selection, activity: ActivityRecord): Selection => ({
+  ...selection,
+  unit: byId(activity, selection.unit?.id) ?? null,
+});

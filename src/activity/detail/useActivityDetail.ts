@@ -1,0 +1,136 @@
+import { useFocusEffect, useNavigation, type NavigationProp } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { getHiddenSurveysQueryString } from '@/core/session/hiddenSurveys';
+import { store } from '@/core/store';
+import { getActivityResources } from '@/net/activities';
+import type { AttachmentRecord } from '@/net/records';
+import { runCompletionChain } from './completionChain';
+import type { ActivityScreen, GetActivityDetail } from './context';
+import { toggleFavourite } from './favourite';
+import { firstLoad } from './firstLoad';
+import { videoToTakeOver } from './floatingVideo';
+import { openUnit } from './openUnit';
+import type { ActivityDetailParams } from './params';
+import { useActivity } from './useActivity';
+import { useLeave } from './useLeave';
+import { useSelection } from './useSelection';
+import { useSlotVideo } from './useSlotVideo';
+import { useStable } from './useStable';
+import { holdPortrait } from './useVisit';
+
+/** The activity of the screen, what is selected in it, and all that can be done with it. */
+export function useActivityDetail(params: ActivityDetailParams, openedId: number) {
+  const navigation = useNavigation<NavigationProp<{ ActivityDetail: ActivityDetailParams }>>();
+  const { isHere, leave } = useLeave();
+  const { activity, isLoaded, load, change } = useActivity(params.activity);
+  const [takenOver] = useState(() =>
+    videoToTakeOver(store.getState().detachVideo, openedId, params.activeUnitIdFromDetachVideo),
+  );
+  const selection = useSelection({
+    wantedUnitID: params.SelectedUnitId,
+    floatingId: takenOver.unitId,
+  });
+  const slot = useSlotVideo({ activity, selection, takenOver });
+  /** None until they have been asked for. */
+  const [resources, setResources] = useState<AttachmentRecord[] | null>(null);
+  const [reloads, setReloads] = useState(0);
+  const [unitIsLoading, setUnitIsLoading] = useState(false);
+  /** A registration can lead to another activity than the one that was opened. */
+  const activityId = useRef(openedId);
+  const hasComeBefore = useRef(false);
+
+  const getActivityDetail: GetActivityDetail = async (
+    id,
+    isFirst = false,
+    fromSuggested = null,
+    recommendationId = null,
+    completedUnitId = null,
+  ) => {
+    activityId.current = id;
+    const registerable = fromSuggested ?? params.fromSuggested ?? null;
+    const hiddenSurveys = getHiddenSurveysQueryString(true);
+    const loaded = await load(
+      [id, registerable, recommendationId, hiddenSurveys],
+      selection.followLoad,
+    );
+    if (!isFirst && isHere()) await runCompletionChain({ activity: loaded, completedUnitId });
+  };
+
+  /** The screen is covered meanwhile; when it fails, what was shown stays. */
+  async function whileCovered(reload: () => Promise<unknown>): Promise<void> {
+    setReloads((running) => running + 1);
+    await reload().catch(() => undefined);
+    setReloads((running) => running - 1);
+  }
+
+  async function start(): Promise<void> {
+    const { fromSuggested = false, recommendationID, cameFromQrScreen, showSuccessModal } = params;
+    const hasCome = await firstLoad({
+      load: async (registerable) => {
+        await getActivityDetail(openedId, true, registerable, recommendationID);
+        // The next loads ask as this one did.
+        if (registerable !== null) navigation.setParams({ fromSuggested: registerable });
+      },
+      fromSuggested,
+      isHere,
+      leave,
+    });
+    if (!hasCome || !isHere()) return;
+    if (cameFromQrScreen && showSuccessModal) store.dispatch(show(60, {}));
+    const files = await getActivityResources(openedId).catch(() => null);
+    setResources(files?.data.attachments ?? []);
+  }
+
+  const screen = useStable<ActivityScreen>({
+    getActivityDetail,
+    onRefresh: async (likeToggled) => {
+      if (likeToggled)
+        change(({ userHasLiked, likeCount = 0 }) => ({
+          userHasLiked: !userHasLiked,
+          likeCount: likeCount + (userHasLiked ? -1 : 1),
+        }));
+      else
+        await whileCovered(() =>
+          load([activityId.current, params.fromSuggested ?? null], selection.followReload),
+        );
+    },
+    setUnit: (unit) => selection.select(unit),
+    onPressTeaser: () => selection.select(null),
+    onDetailPress: (unit, openSecondTab, fromMenu) => {
+      if (activity) openUnit(unit, { activity, screen, openSecondTab, fromMenu });
+    },
+    threeDotsClick: slot.openMenu,
+    changeActivityUnitLoading: () => setUnitIsLoading((isLoading) => !isLoading),
+    toggleFavourite: async () => {
+      if (activity)
+        await toggleFavourite(activity, (userHasFavorited) => change(() => ({ userHasFavorited })));
+    },
+    backFunction: () => {
+      holdPortrait();
+      if (!slot.isFullscreen) NavigationService.goBack();
+      return true;
+    },
+  });
+
+  const arrive = useStable({
+    run: () => {
+      if (hasComeBefore.current) return whileCovered(() => getActivityDetail(activityId.current));
+      hasComeBefore.current = true;
+      return start();
+    },
+  });
+  useFocusEffect(useCallback(() => void arrive.run(), [arrive]));
+
+  return {
+    screen,
+    activity,
+    /** None until the server has sent it. */
+    loaded: isLoaded ? activity : null,
+    selection,
+    slot,
+    resources,
+    isBusy: reloads > 0 || unitIsLoading,
+  };
+}

@@ -1,0 +1,77 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { getUnitProperties } from '@/core/enumerations';
+import { useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { actuatedNormalize, Touchable, useThemeColors } from '@/core/ui';
+import { HeaderBackButton, HeaderTitle } from '@/core/ui/headers';
+import { headerEdge } from '@/core/ui/headers/edge';
+import type { ActivityRecord } from '@/net/records';
+import type { ActivityScreen } from './context';
+import type { ActivityDetailParams } from './params';
+import type { SelectedUnit } from './useSelection';
+import { useStable } from './useStable';
+
+interface Options {
+  params: ActivityDetailParams;
+  screen: ActivityScreen;
+  activity: ActivityRecord | null;
+  selection: SelectedUnit;
+  slot: { isFullscreen: boolean; deleteRecording: () => void };
+}
+
+/** The header names what is selected. Answers whether it is there. */
+export function useActivityHeader({ params, screen, activity, selection, slot }: Options): boolean {
+  const navigation = useNavigation();
+  const { teaser } = useLanguage();
+  const { unit, teaserIsChosen } = selection;
+  const { isFullscreen, deleteRecording } = slot;
+  const headerShown = params.headerShown !== false || unit !== null || teaserIsChosen;
+  const ownTitle = teaserIsChosen ? teaser : params.title;
+  const title = unit ? getUnitProperties(unit).title : ownTitle;
+
+  const actions = useStable({
+    open: () => {
+      if (!activity) return;
+      const data = {
+        activity,
+        objectID: activity.objectID,
+        func: () => void screen.toggleFavourite(),
+        userHasFavorited: Boolean(activity.userHasFavorited),
+        setDetachVideoCannotBePlayedWhenTheRecordingIsDeleted: deleteRecording,
+      };
+      store.dispatch(show(41, data));
+    },
+  });
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerShown: headerShown && !isFullscreen,
+      headerLeft: () => <HeaderBackButton backFunction={screen.backFunction} />,
+      headerTitle: () => <HeaderTitle title={title ?? ''} />,
+      headerRight: () => <ActionsButton onPress={actions.open} />,
+    });
+  }, [navigation, screen, actions, headerShown, isFullscreen, title]);
+  return headerShown;
+}
+
+function ActionsButton({ onPress }: { onPress: () => void }) {
+  const { other } = useLanguage();
+  const { primaryTextColor } = useThemeColors();
+  return (
+    <Touchable accessibilityLabel={other} onPress={onPress} style={styles.button}>
+      <Image
+        source={require('@assets/images/threeDotsIcon.png')}
+        resizeMode="contain"
+        tintColor={primaryTextColor}
+        style={styles.icon}
+      />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { marginEnd: headerEdge, paddingVertical: 10 },
+  icon: { height: actuatedNormalize(20), width: actuatedNormalize(20) },
+});

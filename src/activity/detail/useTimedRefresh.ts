@@ -1,0 +1,65 @@
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { convertUnitOrDirectories } from '@/core/rules';
+import { getSystemParameterValue } from '@/core/session/switches';
+import { getServerCurrentTime } from '@/net/notifications';
+import type { ActivityRecord } from '@/net/records';
+import { nextRefreshPoint } from './refreshPoint';
+
+/** Later changes are found again by the next load. */
+const longestWait = 60 * 60 * 1000;
+
+const serverTime = async () => dayjs(await getServerCurrentTime()).valueOf();
+
+const sessionTolerance = () => Number.parseInt(String(getSystemParameterValue(332)), 10) || 0;
+
+interface Options {
+  /** None until the server has sent it. */
+  activity: ActivityRecord | null;
+  selectedId?: number;
+  /** The selected unit has changed: its new record is in the activity. */
+  renewUnit: (activity: ActivityRecord) => void;
+  reload: () => void;
+}
+
+/** Loads the activity again when its next date comes: it starts, a unit opens, a session ends. */
+export function useTimedRefresh({ activity, selectedId, renewUnit, reload }: Options): void {
+  const changing = useRef<readonly number[]>([]);
+  const tolerance = useRef<number>(undefined);
+
+  const renew = useEffectEvent((shown: ActivityRecord) => {
+    if (selectedId === undefined || !changing.current.includes(selectedId)) return;
+    changing.current = [];
+    renewUnit(shown);
+  });
+  const findPoint = useEffectEvent((shown: ActivityRecord, now: number) => {
+    tolerance.current ??= sessionTolerance();
+    const units = convertUnitOrDirectories(shown.unitordirectories) ?? [];
+    return nextRefreshPoint(shown, units, selectedId, now, tolerance.current);
+  });
+  const refresh = useEffectEvent(() => reload());
+
+  useEffect(() => {
+    if (!activity) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    let isOver = false;
+    renew(activity);
+
+    async function arm(shown: ActivityRecord) {
+      const now = await serverTime();
+      if (isOver) return;
+      const point = findPoint(shown, now);
+      if (!point) return;
+      changing.current = point.unitIds;
+      // The first answer may have been long on its way.
+      const wait = point.time - (await serverTime());
+      if (!isOver && wait >= 0 && wait <= longestWait) timer = setTimeout(() => refresh(), wait);
+    }
+    // Without the server's time the next load tries again.
+    arm(activity).catch(() => undefined);
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+    };
+  }, [activity]);
+}

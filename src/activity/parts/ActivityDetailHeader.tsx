@@ -1,0 +1,161 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { editionConfig } from '@/core/edition';
+import { turkishToUpper, useLanguage } from '@/core/language';
+import { openOutside } from '@/core/links/openOutside';
+import { hide, show } from '@/core/modal';
+import { store } from '@/core/store';
+import {
+  actuatedNormalize,
+  CardTags,
+  designWidth,
+  fontFamily,
+  rtlTransform,
+  Text,
+  Touchable,
+} from '@/core/ui';
+import type { ActivityRecord } from '@/net/records';
+import { useActivityScreen } from '../detail/context';
+import { CoverPicture } from './CoverPicture';
+import { firstUnit, headerButton, headerTags } from './headerChoices';
+
+interface Props {
+  activity: ActivityRecord;
+  /** The navigation header shows, so the picture needs no buttons of its own. */
+  headerShown?: boolean;
+}
+
+/** The activity's picture, which fills the slot while nothing is selected. */
+export function ActivityDetailHeader({ activity, headerShown }: Props) {
+  const language = useLanguage();
+  const { setUnit } = useActivityScreen();
+  useEffect(() => void store.dispatch(hide()), []);
+
+  const start = () => {
+    const unit = firstUnit(activity);
+    if (unit) setUnit(unit);
+  };
+  const openCertificate = () =>
+    void openOutside(editionConfig.imageBaseUrl + (activity.certificateLink ?? ''));
+  const button = headerButton(activity);
+  return (
+    <View style={styles.header}>
+      <CoverPicture path={activity.largeImageFileName} />
+      {headerShown ? <View /> : <TopRow activity={activity} />}
+      <View style={styles.bottom}>
+        <CardTags tags={headerTags(activity)} style={styles.tags} />
+        {button === 'start' && (
+          <HeaderButton
+            icon={require('@assets/images/playCircleIcon.png')}
+            label={language.startNow}
+            onPress={start}
+          />
+        )}
+        {button === 'certificate' && (
+          <HeaderButton
+            icon={require('@assets/images/certificateIcon.png')}
+            label={language.seeCertificate}
+            onPress={openCertificate}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+function TopRow({ activity }: { activity: ActivityRecord }) {
+  const { back, other } = useLanguage();
+  const { backFunction, toggleFavourite } = useActivityScreen();
+  const openMenu = () => {
+    const { certificate = false, certificateLink, objectID, userHasFavorited = false } = activity;
+    store.dispatch(
+      show(41, {
+        activity: { certificate, certificateLink },
+        func: toggleFavourite,
+        userHasFavorited,
+        objectID,
+      }),
+    );
+  };
+  return (
+    <View style={styles.top}>
+      <Touchable accessibilityLabel={back} onPress={backFunction} style={styles.round}>
+        <Image
+          source={require('@assets/images/backArrow.png')}
+          tintColor="white"
+          style={[styles.topIcon, rtlTransform]}
+        />
+      </Touchable>
+      <Touchable accessibilityLabel={other} onPress={openMenu} style={styles.round}>
+        <Image
+          source={require('@assets/images/threeDotsIcon.png')}
+          tintColor="white"
+          style={styles.topIcon}
+        />
+      </Touchable>
+    </View>
+  );
+}
+
+interface ButtonProps {
+  icon: ImageSourcePropType;
+  label: string;
+  onPress: () => void;
+}
+
+const HeaderButton = ({ icon, label, onPress }: ButtonProps) => (
+  <Touchable onPress={onPress} style={styles.button}>
+    <Image source={icon} tintColor="#121212" style={styles.buttonIcon} />
+    <Text numberOfLines={2} style={styles.buttonText}>
+      {turkishToUpper(label)}
+    </Text>
+  </Touchable>
+);
+
+const edge = designWidth / 24;
+
+const styles = StyleSheet.create({
+  header: {
+    backgroundColor: '#2B3540',
+    flex: 1,
+    justifyContent: 'space-between',
+    overflow: 'hidden',
+    padding: edge,
+  },
+  top: { flexDirection: 'row', justifyContent: 'space-between' },
+  round: {
+    alignItems: 'center',
+    backgroundColor: 'rgba(0,0,0,0.35)',
+    borderRadius: 20,
+    height: 40,
+    justifyContent: 'center',
+    width: 40,
+  },
+  topIcon: { height: 20, width: 20 },
+  bottom: {
+    alignItems: 'flex-end',
+    flexDirection: 'row',
+    gap: 12,
+    justifyContent: 'space-between',
+  },
+  tags: { flexShrink: 1 },
+  button: {
+    alignItems: 'center',
+    backgroundColor: 'white',
+    borderRadius: 8,
+    flexDirection: 'row',
+    flexShrink: 1,
+    gap: 7,
+    marginStart: 'auto',
+    minHeight: 40,
+    paddingHorizontal: 13,
+    paddingVertical: 7,
+  },
+  buttonIcon: { height: 19, width: 19 },
+  buttonText: {
+    color: '#121212',
+    flexShrink: 1,
+    fontFamily: fontFamily.bold,
+    fontSize: actuatedNormalize(14),
+  },
+});

@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { getSystemCustomizationValue } from '@/core/session/switches';
+import { store } from '@/core/store';
+import {
+  actuatedNormalize,
+  Colors,
+  designWidth,
+  fontFamily,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
+import type { ActivityRecord } from '@/net/records';
+import { ProgressBar } from './ProgressBar';
+import { progressOf, type Progress } from './progress';
+import { ScoreBadge } from './ScoreBadge';
+import { useLike } from './useLike';
+
+interface Props {
+  activity: ActivityRecord;
+  /** The completion and success rules, once they are loaded. */
+  completionBarProperty?: unknown;
+}
+
+const likesAreOn = () => {
+  const { afterLoginCustomization } = store.getState().customization;
+  return (
+    Number.parseInt(String(getSystemCustomizationValue(afterLoginCustomization, 320)), 10) === 1
+  );
+};
+
+/** The strip below the slot: likes, score and progress. */
+export function ActivityProgressCard({ activity, completionBarProperty }: Props) {
+  const [likeable] = useState(likesAreOn);
+  const hasScore = activity.score != null;
+  const hasProgress = activity.isRegistered !== false;
+  if (!likeable && !hasScore && !hasProgress) return null;
+  return (
+    <View style={styles.card}>
+      {(likeable || hasScore) && (
+        <View style={styles.line}>
+          {likeable ? <Likes activity={activity} /> : <View />}
+          <ScoreBadge activity={activity} />
+        </View>
+      )}
+      {hasProgress && <ProgressPart activity={activity} rules={completionBarProperty} />}
+    </View>
+  );
+}
+
+function Likes({ activity }: { activity: ActivityRecord }) {
+  const { likes } = useLanguage();
+  const { primaryTextColor } = useThemeColors();
+  const press = useLike(activity);
+  const { userHasLiked: isLiked = false, likeCount = 0 } = activity;
+  const color = isLiked ? Colors.primaryRed : primaryTextColor;
+  return (
+    <Touchable
+      accessibilityRole="checkbox"
+      accessibilityLabel={`${likeCount} ${likes}`}
+      aria-checked={isLiked}
+      hitSlop={8}
+      onPress={() => void press()}
+      style={styles.likes}
+    >
+      <Image
+        source={
+          isLiked
+            ? require('@assets/images/heartFilledIcon.png')
+            : require('@assets/images/heartIcon.png')
+        }
+        tintColor={color}
+        style={styles.heart}
+      />
+      <Text style={[styles.likeCount, { color }]}>
+        {likeCount} {likes}
+      </Text>
+    </Touchable>
+  );
+}
+
+const icons = {
+  cross: require('@assets/images/closeIcon.png'),
+  thumbUp: require('@assets/images/green-thumbsup.png'),
+  thumbDown: require('@assets/images/green-thumbsup.png'),
+};
+
+function ProgressPart({ activity, rules }: { activity: ActivityRecord; rules?: unknown }) {
+  const language = useLanguage();
+  const progress = progressOf(activity);
+  const { isActivityExpired, isFailed } = progress;
+  const showCriteria = () =>
+    store.dispatch(show(69, { ...(rules as object), isActivityExpired, isFailed }));
+  return (
+    <Touchable disabled={!rules} onPress={showCriteria} style={styles.progress}>
+      <View style={styles.messageLine}>
+        <ProgressIcon {...progress} />
+        {progress.message && (
+          <Text style={[styles.message, { color: progress.color }]}>
+            {language[progress.message]}
+          </Text>
+        )}
+        <Image
+          source={require('@assets/images/infoIcon.png')}
+          tintColor={Colors.primaryGray}
+          style={styles.info}
+        />
+      </View>
+      <ProgressBar colors={progress.bar} percentage={activity.completionPercentage ?? 0} />
+    </Touchable>
+  );
+}
+
+const ProgressIcon = ({ icon, color }: Progress) =>
+  icon && (
+    <Image
+      source={icons[icon]}
+      tintColor={color}
+      style={[styles.icon, icon === 'thumbDown' && styles.turned]}
+    />
+  );
+
+const styles = StyleSheet.create({
+  card: { gap: 12, paddingHorizontal: designWidth / 18, paddingVertical: 12 },
+  line: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
+  likes: { alignItems: 'center', flexDirection: 'row', gap: 7 },
+  heart: { height: 22, width: 22 },
+  likeCount: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14) },
+  progress: { gap: 7 },
+  messageLine: { alignItems: 'center', flexDirection: 'row', gap: 6 },
+  message: { flexShrink: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14) },
+  icon: { height: 15, width: 15 },
+  turned: { transform: [{ rotate: '180deg' }] },
+  info: { height: 14, width: 14 },
+});

@@ -1,0 +1,137 @@
+import { memo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { getUnitProperties } from '@/core/enumerations';
+import { useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { isAlreadyDownloaded } from '@/core/rules';
+import { store, useAppSelector } from '@/core/store';
+import {
+  actuatedNormalize,
+  Colors,
+  designWidth,
+  fontFamily,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
+import type { UnitRecord } from '@/net/records';
+import { useActivityScreen } from '../detail/context';
+import { sendClickLog } from './unitClickLog';
+import { hasDetail } from './unitMenu';
+import { UnitStatusIcons } from './UnitStatusIcons';
+import { kindAndDuration, unitResult } from './unitTexts';
+
+interface Props {
+  unit: UnitRecord;
+  /** Its number in the whole activity. */
+  count: number;
+  isActive: boolean;
+  isRegistered?: boolean;
+}
+
+/** A unit in the list of an activity's contents. */
+export const ActivityUnitRow = memo(function ActivityUnitRow(props: Props) {
+  const { unit, count, isActive, isRegistered } = props;
+  const { primaryTextColor, questionSeperator } = useThemeColors();
+  const { setUnit } = useActivityScreen();
+  const press = () => {
+    setUnit(unit, null, true);
+    sendClickLog(unit, count);
+  };
+  const [numberColor, titleColor] = isActive
+    ? [primaryTextColor, Colors.swipeActiveTextColor]
+    : [Colors.swipeActiveTextColor, primaryTextColor];
+  return (
+    <View style={[styles.row, { borderBottomColor: questionSeperator }]}>
+      <Touchable aria-current={isActive || undefined} onPress={press} style={styles.main}>
+        <Text style={[styles.number, { color: numberColor }]}>{count}</Text>
+        <View style={styles.body}>
+          <Text numberOfLines={2} style={[styles.title, { color: titleColor }]}>
+            {getUnitProperties(unit).title?.trim()}
+          </Text>
+          <SecondLine unit={unit} />
+        </View>
+        <UnitStatusIcons unit={unit} />
+      </Touchable>
+      {hasDetail(unit, isRegistered) ? <MenuButton unit={unit} /> : <View style={styles.menu} />}
+    </View>
+  );
+});
+
+function SecondLine({ unit }: { unit: UnitRecord }) {
+  useLanguage();
+  const { thirdGray } = useThemeColors();
+  const isDownloaded = useAppSelector(({ activity }) =>
+    Boolean(isAlreadyDownloaded(activity.downloadedList.activities, unit.unitID)),
+  );
+  const result = unitResult(unit);
+  return (
+    <View style={styles.second}>
+      <Text style={[styles.small, { color: thirdGray }]}>{kindAndDuration(unit)}</Text>
+      {result && (
+        <Text style={[styles.small, styles.result, { color: result.color }]}>{result.text}</Text>
+      )}
+      {isDownloaded && (
+        <Image
+          source={require('@assets/images/cloudDownloadIcon.png')}
+          tintColor={thirdGray}
+          style={styles.cloud}
+        />
+      )}
+    </View>
+  );
+}
+
+function MenuButton({ unit }: { unit: UnitRecord }) {
+  const { other } = useLanguage();
+  const { primaryTextColor } = useThemeColors();
+  const { threeDotsClick, onDetailPress } = useActivityScreen();
+  const openMenu = () => {
+    threeDotsClick();
+    const seeDetail_func = () => onDetailPress(unit, false, true);
+    store.dispatch(show(42, { seeDetail_func, GoToDetail: true }));
+  };
+  return (
+    <Touchable accessibilityLabel={other} onPress={openMenu} style={styles.menu}>
+      <Image
+        source={require('@assets/images/threeDotsIcon.png')}
+        tintColor={primaryTextColor}
+        style={styles.dots}
+      />
+    </Touchable>
+  );
+}
+
+const edge = designWidth / 18;
+
+const styles = StyleSheet.create({
+  row: {
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    marginStart: edge,
+  },
+  main: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12, paddingVertical: 13 },
+  number: {
+    alignSelf: 'flex-start',
+    fontFamily: fontFamily.bold,
+    fontSize: actuatedNormalize(17),
+    minWidth: actuatedNormalize(24),
+  },
+  body: { flex: 1, gap: 4 },
+  title: {
+    fontFamily: fontFamily.semiBold,
+    fontSize: actuatedNormalize(17),
+    lineHeight: actuatedNormalize(23),
+  },
+  second: { alignItems: 'center', columnGap: 10, flexDirection: 'row', flexWrap: 'wrap' },
+  small: { fontSize: actuatedNormalize(14) },
+  result: { fontFamily: fontFamily.semiBold },
+  cloud: { height: 16, width: 16 },
+  menu: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 48,
+    width: 34 + edge,
+  },
+  dots: { height: 20, width: 20 },
+});

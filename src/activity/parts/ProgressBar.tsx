@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  actuatedNormalize,
+  Colors,
+  fontFamily,
+  rtlTransform,
+  Text,
+  useThemeColors,
+} from '@/core/ui';
+import { getPercentagePositionIsEnd } from '@/core/text';
+import { LinearGradient } from '@/platform/gradient';
+
+interface Props {
+  colors: readonly [string, string];
+  /** 0 to 100. */
+  percentage: number;
+}
+
+export function ProgressBar({ colors, percentage }: Props) {
+  const { primaryTextColor } = useThemeColors();
+  const width = `${Math.min(100, Math.max(0, percentage))}%` as const;
+  return (
+    <View style={styles.line}>
+      <View
+        accessibilityRole="progressbar"
+        aria-valuenow={percentage}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        style={styles.track}
+      >
+        <LinearGradient
+          colors={colors}
+          start={{ x: 0, y: 1 }}
+          end={{ x: 0.8, y: 0 }}
+          style={[styles.fill, { width }, rtlTransform]}
+        />
+      </View>
+      <Text style={[styles.percentage, { color: primaryTextColor }]}>
+        {getPercentagePositionIsEnd() ? `${percentage}%` : `%${percentage}`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  track: {
+    backgroundColor: Colors.emptyProgressColor,
+    borderRadius: 2,
+    flex: 1,
+    height: 3,
+    overflow: 'hidden',
+  },
+  fill: { borderRadius: 2, height: '100%' },
+  percentage: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(13) },
+});

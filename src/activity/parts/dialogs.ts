@@ -1,0 +1,5 @@
+import type { Feature } from '@/core/feature';
+
+export const unitDialogs: Feature['dialogs'] = {
+  42: () => import('./UnitDownloadOrDetailModal'),
+};

@@ -1,0 +1,33 @@
+import {
+  getTags,
+  hasActivityEnded,
+  hasActivityStarted,
+  hasUserStarted,
+  type CardTag,
+} from '@/core/rules';
+import type { ActivityRecord, UnitRecord } from '@/net/records';
+
+export function headerTags(activity: ActivityRecord): CardTag[] {
+  const { surveyTag, mustTag, improvementTag, newTag } = getTags();
+  const { surveys, isMandatory, learningPlan, isNew } = activity;
+  if (surveys?.length) return [surveyTag];
+  const tags = [];
+  if (isMandatory) tags.push(mustTag);
+  else if (learningPlan) tags.push(improvementTag);
+  if (isNew) tags.push(newTag);
+  return tags;
+}
+
+export function headerButton(activity: ActivityRecord): 'start' | 'certificate' | undefined {
+  const { canRegister, isRegistered, startDate, endDate, completionStatus } = activity;
+  if (!canRegister && !isRegistered) return undefined;
+  const isOpen = hasActivityStarted(startDate) && !hasActivityEnded(endDate);
+  if (isOpen && !canRegister && !hasUserStarted(completionStatus)) return 'start';
+  return activity.certificate ? 'certificate' : undefined;
+}
+
+/** The first unit, also when a folder holds it. */
+export function firstUnit({ unitordirectories }: ActivityRecord): UnitRecord | null | undefined {
+  const first = unitordirectories?.[0];
+  return first?.unit ?? first?.directory?.unitordirectories?.[0]?.unit;
+}

@@ -1,0 +1,4 @@
+export { ActivityContentTab } from './ActivityContentTab';
+export { ActivityDetailHeader } from './ActivityDetailHeader';
+export { ActivityProgressCard } from './ActivityProgressCard';
+export { unitDialogs } from './dialogs';

@@ -1,0 +1,27 @@
+import { getUnitProperties, unitSuccessStatusTypes } from '@/core/enumerations';
+import { language } from '@/core/language';
+import { getTextFromMinute } from '@/core/text';
+import { Colors } from '@/core/ui';
+import type { UnitRecord } from '@/net/records';
+import { pointsText } from './pointsText';
+
+/** "Video - 12 min" */
+export function kindAndDuration(unit: UnitRecord): string {
+  const { estimatedDay, estimatedMin } = unit.course ?? {};
+  const duration = [
+    estimatedDay ? `${estimatedDay} ${language.day}` : '',
+    estimatedMin ? getTextFromMinute(estimatedMin).trim() : '',
+  ];
+  const texts = [getUnitProperties(unit).name, duration.filter(Boolean).join(' ')];
+  return texts.filter(Boolean).join(' - ');
+}
+
+/** The points or, without any, whether the user has succeeded. */
+export function unitResult(unit: UnitRecord): { text: string; color: string } | undefined {
+  const points = unit.score ? pointsText(unit.score) : '';
+  if (unit.successStatus === unitSuccessStatusTypes.successfull)
+    return { text: points || language.successfullShort, color: Colors.successfulBgColor };
+  if (unit.successStatus === unitSuccessStatusTypes.failed)
+    return { text: points || language.failed, color: Colors.unsuccessfulIconColor };
+  return points ? { text: points, color: Colors.thirdColor } : undefined;
+}

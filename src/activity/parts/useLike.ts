@@ -1,0 +1,29 @@
+import { useEffect, useRef } from 'react';
+import { likeObject, undoLikeObject } from '@/net/activities';
+import type { ActivityRecord } from '@/net/records';
+import { useActivityScreen } from '../detail/context';
+
+/** Likes the activity or takes the like back. The heart turns at once, and back when that fails. */
+export function useLike(activity: ActivityRecord): () => Promise<void> {
+  const { onRefresh } = useActivityScreen();
+  const shown = useRef(activity);
+  const isSending = useRef(false);
+  useEffect(() => {
+    shown.current = activity;
+  }, [activity]);
+
+  return async () => {
+    const { objectID, userHasLiked: wasLiked = false } = activity;
+    if (objectID === undefined || isSending.current) return;
+    isSending.current = true;
+    void onRefresh(true);
+    try {
+      await (wasLiked ? undoLikeObject(objectID) : likeObject(objectID));
+    } catch {
+      // A load may have brought the server's own state meanwhile.
+      const { objectID: shownID, userHasLiked = false } = shown.current;
+      if (shownID === objectID && userHasLiked !== wasLiked) void onRefresh(true);
+    }
+    isSending.current = false;
+  };
+}

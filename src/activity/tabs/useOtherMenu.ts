@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { ActivityOtherTabs, initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
+import { language } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { getSystemCustomizationValue } from '@/core/session/switches';
+import { useAppSelector } from '@/core/store';
+import type { ActivityRecord, AttachmentRecord, UnitRecord } from '@/net/records';
+import { sendClickUserLog } from '@/net/usageLogs';
+import { markAsCongratulated } from '../detail/congratulated';
+import { otherMenuRows, type OtherMenuRow } from './otherMenu';
+
+interface Options {
+  /** None until the server has sent it. */
+  loaded: ActivityRecord | null;
+  /** None until they have been asked for. */
+  resources: AttachmentRecord[] | null;
+  units: UnitRecord[];
+  selection: { chosen: UnitRecord[] };
+}
+
+/** The extras of the activity. Their tab, once there, stays. */
+export function useOtherMenu({ loaded, resources, units, selection }: Options) {
+  const notesAreOpen = useAppSelector(({ customization }) => {
+    const value = getSystemCustomizationValue(customization.afterLoginCustomization, 365);
+    return Number.parseInt(String(value), 10) === 1;
+  });
+  const [isOffered, setOffered] = useState(false);
+  const [selected, setSelected] = useState<OtherMenuRow | null>(null);
+  const rows =
+    loaded && resources ? otherMenuRows({ activity: loaded, units, resources, notesAreOpen }) : [];
+  if (rows.length > 0 && !isOffered) setOffered(true);
+
+  function open(row: OtherMenuRow): void {
+    if (!loaded) return;
+    const { myNotes, courseSummary, askQuestionAndShare, users } = ActivityOtherTabs;
+    switch (row.index) {
+      case myNotes: {
+        const { chosen: selectedUnitsForNotes } = selection;
+        const params = { activity: loaded, selectedUnitsForNotes, allUnits: units };
+        return void NavigationService.navigate('ActivityMyNotes', params);
+      }
+      case courseSummary: {
+        const Page = LogPagesEnumaration.Etkinlik_Detay_Sayfasi_Egitim_Ozeti;
+        sendClickUserLog({ ...initialLogObject, Page, ObjectID: loaded.objectID });
+        const summary = loaded.summary?.value ?? '';
+        return void NavigationService.navigate('ActivityCourseSummary', { summary });
+      }
+      case askQuestionAndShare: {
+        markAsCongratulated(loaded);
+        const params = { item: loaded, title: language.askQuestionAndShare, forActivity: true };
+        return void NavigationService.navigate('CommentsMain', params);
+      }
+      case users:
+        return void NavigationService.navigate('RegisteredUsers', { id: loaded.id });
+      default:
+        setSelected(row);
+    }
+  }
+  return {
+    isOffered,
+    rows,
+    resources: resources ?? [],
+    selected,
+    open,
+    close: () => setSelected(null),
+  };
+}
+export type OtherMenu = ReturnType<typeof useOtherMenu>;

@@ -1,0 +1,90 @@
+import { Suspense, useEffect, useRef, useState } from 'react';
+import { AppState, Image, Platform, StyleSheet } from 'react-native';
+import { setPipSize } from '@/platform/pip';
+import { parts } from './feature';
+import { NavigationService } from './navigation';
+import { store, useAppSelector } from './store';
+import { clearDetachVideo } from './store/detachVideo';
+import { FloatingWindow } from './ui/FloatingWindow';
+import { designWidth, windowHeight, windowWidth } from './ui';
+
+const size = { width: designWidth / 2, height: (13 * designWidth) / 38 };
+
+/** Back from picture-in-picture: the video goes on in its own activity. */
+function reopenActivity(): void {
+  const { show, data } = store.getState().detachVideo;
+  if (!show || !data?.activity || !data.unit) return;
+  const { activity, unit } = data;
+  store.dispatch(clearDetachVideo());
+  setTimeout(() => {
+    void NavigationService.navigate('ActivityDetail', {
+      activity,
+      headerShown: true,
+      title: activity.title,
+      activeUnitIdFromDetachVideo: unit.id,
+    });
+  }, 300);
+}
+
+/** The mini player that goes on above the screens while the user does something else. */
+export function DetachedVideo() {
+  const shown = useAppSelector((state) => state.detachVideo.show);
+  const [inPip, setInPip] = useState(false);
+  const closedInPip = useRef(false);
+  const wasInPip = useRef(false);
+
+  useEffect(() => {
+    // A player that was floating when the app ended does not come back by itself.
+    if (store.getState().detachVideo.show) store.dispatch(clearDetachVideo());
+    setPipSize(size.width, size.height);
+  }, []);
+
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return;
+      setTimeout(() => {
+        if (!closedInPip.current) return;
+        closedInPip.current = false;
+        wasInPip.current = false;
+        setInPip(false);
+      }, 100);
+    });
+    return () => subscription.remove();
+  }, []);
+
+  useEffect(() => {
+    const returned = wasInPip.current && !inPip;
+    wasInPip.current = inPip;
+    if (returned && Platform.OS === 'android' && AppState.currentState === 'active')
+      reopenActivity();
+  }, [inPip]);
+
+  const handlePipMode = (inPipMode: boolean, closedInPipMode: boolean) => {
+    if (closedInPipMode) closedInPip.current = true;
+    else setInPip(inPipMode);
+  };
+
+  const Player = parts.DetachVideoPlayer;
+  return (
+    <>
+      {inPip && (
+        <Image
+          source={require('@assets/images/blackBackground.png')}
+          resizeMode="cover"
+          style={styles.background}
+        />
+      )}
+      {shown && Player && (
+        <FloatingWindow {...size}>
+          <Suspense>
+            <Player handlePipMode={handlePipMode} />
+          </Suspense>
+        </FloatingWindow>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { position: 'absolute', top: 0, left: 0, width: windowWidth, height: windowHeight },
+});

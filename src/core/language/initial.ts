@@ -1,0 +1,51 @@
+import { getServerSupportedLanguages } from '@/net/notifications';
+import type { ServerLanguage } from '@/net/records';
+import { editionConfig } from '../edition';
+import { store } from '../store';
+import { changeLanguage, setBackendSupportedLanguages } from '../store/settings';
+import { deviceLanguage } from './choose';
+import {
+  appSupportedLanguagesLocal,
+  languageTypesFromUserCode,
+  languagteLocalFromType,
+  languageTypes,
+  setLanguage,
+} from '.';
+
+async function serverLanguages(): Promise<ServerLanguage[]> {
+  try {
+    const { data } = await getServerSupportedLanguages();
+    return data.flatMap(([own]) =>
+      own ? [{ ...own, languageType: own.CultureCode.slice(0, 2) }] : [],
+    );
+  } catch {
+    return [];
+  }
+}
+
+/** The user's own language, else the device's where the server speaks it, else English. */
+function chooseLanguage(offered: readonly string[]): number {
+  const userCode = store.getState().loginInfo.data?.userLanguageCode;
+  const own = userCode === undefined ? undefined : languageTypesFromUserCode[userCode];
+  if (own !== undefined) return own;
+  const device = deviceLanguage();
+  const isOffered = device !== undefined && offered.includes(languagteLocalFromType[device] ?? '');
+  return isOffered ? device : languageTypes.english;
+}
+
+/** Learns which languages the server speaks, and settles the language of a first sign-in. */
+export async function configureInitialLanguage(): Promise<void> {
+  const shown = store.getState().settings.language;
+  const languages = await serverLanguages();
+  store.dispatch(setBackendSupportedLanguages(languages));
+  if (!store.getState().loginInfo.isFirstLogin) {
+    editionConfig.languageChange = false;
+    return;
+  }
+  const codes = languages.map(({ languageType }) => languageType);
+  const chosen = chooseLanguage(codes.length > 0 ? codes : appSupportedLanguagesLocal);
+  if (chosen === shown) return;
+  editionConfig.languageChange = true;
+  store.dispatch(changeLanguage(chosen));
+  setLanguage(chosen);
+}

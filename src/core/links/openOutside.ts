@@ -1,0 +1,26 @@
+import { openAddress } from '@/platform/opener';
+
+/** Also what a link in a text may have. */
+export const outsideSchemes = ['http', 'https', 'mailto', 'tel'];
+/** The app sends its users to the stores for its own updates. */
+const storeSchemes = ['market', 'itms-apps'];
+
+/** The address in plain form; nothing when it may not be opened. */
+export function outsideAddress(address: string): string | undefined {
+  // Systems skip control characters wherever they stand, so "java\nscript:" must not hide here.
+  const plain = address.replace(/[\u0000-\u001f\u007f-\u009f]/g, '').trim();
+  const [, scheme = '', rest = ''] = /^([a-z][a-z0-9+.-]*):(.+)$/i.exec(plain) ?? [];
+  const lower = scheme.toLowerCase();
+  if (![...outsideSchemes, ...storeSchemes].includes(lower)) return undefined;
+  if (lower.startsWith('http') && !/^\/\/[^/\\]/.test(rest)) return undefined;
+  return `${lower}:${rest.replace(/\s/g, encodeURIComponent)}`;
+}
+
+/**
+ * Opens an address outside the app; answers whether it opened. Every address that the app didn't
+ * write itself goes this way.
+ */
+export async function openOutside(address: string): Promise<boolean> {
+  const allowed = outsideAddress(address);
+  return allowed !== undefined && openAddress(allowed);
+}

@@ -1,0 +1,230 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { startBackKey } from '@/platform/back';
+import { setLanguage } from '../language';
+import { NavigationService } from '../navigation';
+import { store } from '../store';
+import { appearanceOf } from './appearance';
+import { hide, setModalData, show } from './index';
+import { modalKinds, type DataOf, type ModalKind } from './kinds';
+import { ModalHost } from './ModalHost';
+
+// Its gestures take seconds to load and play no part here.
+jest.mock('./dialogs/ImageGalleryModal', () => ({ __esModule: true, default: () => null }));
+
+const fadeTime = 300;
+const shownKind = () => store.getState().modal.modalType;
+const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
+const press = (label: string) => fireEvent.click(screen.getByRole('button', { name: label }));
+const pressBackdrop = () => fireEvent.click(screen.getByTestId('backdrop'));
+const pressEscape = () => {
+  fireEvent.keyDown(document.body, { key: 'Escape' });
+  fireEvent.keyUp(document.body, { key: 'Escape' });
+};
+/** Shows a dialog with whatever data the case needs. */
+const request = (kind: number, data?: object) =>
+  void store.dispatch(show(kind as ModalKind, data as DataOf<ModalKind>));
+const open = (kind: number, data?: object) => act(async () => request(kind, data));
+
+const leaveScreen = jest.fn(() => true);
+beforeAll(() => startBackKey(leaveScreen));
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  setLanguage(1);
+  store.dispatch(hide());
+  render(
+    <Provider store={store}>
+      <ModalHost />
+    </Provider>,
+  );
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+  leaveScreen.mockClear();
+});
+
+test.each([
+  ['back key', pressEscape],
+  ['tap beside the dialog', pressBackdrop],
+])('the %s closes all but the locked kinds', async (_, dismiss) => {
+  const stayed: number[] = [];
+  for (const kind of Object.keys(modalKinds).map(Number)) {
+    await open(kind, { text: kind === 5 || kind === 7 ? { part1: 'Wrong' } : 'Text' });
+    await act(async () => dismiss());
+    if (store.getState().modal.show) stayed.push(kind);
+  }
+  expect(stayed).toEqual([1, 4, 8, 11, 13, 28, 36, 43, 46, 59, 64, 70]);
+  expect(leaveScreen).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['back key', 54, 'func', pressEscape, 1],
+  ['tap beside', 54, 'func', pressBackdrop, 1],
+  ['back key', 50, 'func', pressEscape, 0],
+  ['tap beside', 50, 'func', pressBackdrop, 1],
+  ['back key', 67, 'visibleStateClosed', pressEscape, 0],
+  ['tap beside', 67, 'visibleStateClosed', pressBackdrop, 1],
+  ['back key', 70, 'clearFocusedNote', pressEscape, 0],
+  ['tap beside', 70, 'clearFocusedNote', pressBackdrop, 1],
+])('%s on kind %i: %s', async (_, kind, name, dismiss, times) => {
+  const callback = jest.fn();
+  await open(kind, { [name]: callback });
+  await act(async () => dismiss());
+  expect(callback).toHaveBeenCalledTimes(times);
+});
+
+test('a dialog that the back key brings up is not closed by the same press', async () => {
+  await open(54, { func: () => store.dispatch(show(2, { text: 'Thanks' })) });
+  await act(async () => pressEscape());
+  expect(screen.getByText('Thanks')).toBeTruthy();
+});
+
+test('leaving the sent survey goes two screens back', async () => {
+  const back = jest.spyOn(NavigationService, 'doubleGoBack').mockReturnValue();
+  await open(56);
+  await act(async () => pressBackdrop());
+  await open(56);
+  await act(async () => pressEscape());
+  expect(back).toHaveBeenCalledTimes(2);
+});
+
+test('the contact form asks before it drops what was typed', async () => {
+  const setIsContactUsModalOpen = jest.fn();
+  await open(64, { isClosable: false, setIsContactUsModalOpen, subject: 'Help' });
+  for (let times = 0; times < 2; times++) {
+    await act(async () => pressEscape());
+    expect(store.getState().modal.data).toMatchObject({
+      subject: 'Help',
+      areYouSureModalVisible: true,
+      smallModalIsActive: true,
+    });
+  }
+  expect(setIsContactUsModalOpen).not.toHaveBeenCalled();
+
+  for (const data of [{ isClosable: true }, { smallModalIsActive: true }]) {
+    await open(64, { ...data, setIsContactUsModalOpen });
+    await act(async () => pressBackdrop());
+    expect(shownKind()).toBeNull();
+    expect(setIsContactUsModalOpen).toHaveBeenLastCalledWith(false);
+  }
+});
+
+test('the back key reaches the screens again once no dialog shows', async () => {
+  await open(2, {});
+  press('Ok');
+  await wait(fadeTime);
+  pressEscape();
+  expect(leaveScreen).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [2, [null]],
+  [15, [15]],
+  [16, [16]],
+  [30, [30]],
+  [31, [31]],
+])('the button of kind %i runs its callback while %j shows, then leaves none', async (kind, at) => {
+  const seen: unknown[] = [];
+  await open(kind, { func: () => seen.push(shownKind()) });
+  press('Ok');
+  expect(seen).toEqual(at);
+  expect(shownKind()).toBeNull();
+});
+
+test.each([2, 15, 16, 30, 31])(
+  'a dialog of the same kind shown by the callback of kind %i stays',
+  async (kind) => {
+    await open(kind, { text: 'First', func: () => request(kind, { text: 'Second' }) });
+    await act(async () => press('Ok'));
+    expect(screen.getByText('Second')).toBeTruthy();
+    expect(screen.queryByText('First')).toBeNull();
+  },
+);
+
+test('cancelling a question runs nothing', async () => {
+  const func = jest.fn();
+  await open(31, { func });
+  press('Cancel');
+  expect(func).not.toHaveBeenCalled();
+  expect(shownKind()).toBeNull();
+});
+
+test('the compulsory update stays after its button', async () => {
+  const func = jest.fn();
+  await open(46, { func });
+  press('Ok');
+  expect(func).toHaveBeenCalled();
+  expect(shownKind()).toBe(46);
+});
+
+test('a countdown closes its own dialog and no later one', async () => {
+  await open(15, { countdownTimer: 15 });
+  await wait(14_000);
+  expect(shownKind()).toBe(15);
+  await act(async () => {
+    store.dispatch(setModalData({ text: 'Soon' }));
+  });
+  await wait(1000);
+  expect(shownKind()).toBeNull();
+
+  await open(15, { countdownTimer: 15 });
+  await wait(5000);
+  await open(15, { text: 'Next' });
+  await wait(60_000);
+  expect(screen.getByText('Next')).toBeTruthy();
+});
+
+test('new data keeps the dialog, a new request makes another', async () => {
+  await open(61, { type: 'camera' });
+  const text = screen.getByText(/access the camera/);
+  await act(async () => {
+    store.dispatch(setModalData({ type: 'location' }));
+  });
+  expect(screen.getByText(/access the camera/)).toBe(text);
+  await open(61, { type: 'location' });
+  expect(screen.getByText(/access your location/)).toBeTruthy();
+});
+
+test('a dialog closed and shown again at once is a new one, with its overlay', async () => {
+  await open(15, { text: 'First', countdownTimer: 5 });
+  await act(async () => {
+    store.dispatch(hide());
+    request(15, { text: 'Second' });
+  });
+  await wait(10_000);
+  expect(screen.getByText('Second')).toBeTruthy();
+  await act(async () => void store.dispatch(hide()));
+  await wait(fadeTime);
+  expect(screen.queryByTestId('backdrop')).toBeNull();
+});
+
+test('an error is one paragraph with its middle in bold', async () => {
+  await open(2, { text: 'Code ', text1: '1234', text2: ' is wrong' });
+  expect(screen.getByText('1234').parentElement?.textContent).toBe('Code 1234 is wrong');
+});
+
+test('a number without a dialog shows an overlay that can be closed', async () => {
+  await open(12);
+  expect(screen.queryByRole('button')).toBeNull();
+  await act(async () => pressBackdrop());
+  expect(store.getState().modal.show).toBe(false);
+});
+
+test('a dialog that no feature brings yet can be closed', async () => {
+  await open(8);
+  expect(screen.getByText('OneTimePasswordLimitModal')).toBeTruthy();
+  press('Close');
+  expect(shownKind()).toBeNull();
+});
+
+test.each([
+  [43, { backDropOpacity: 0.96 }, 0.96],
+  [43, { backDropOpacity: 0 }, 0.5],
+  [53, null, 1],
+  [67, null, 0],
+  [null, undefined, 0.5],
+] as const)('kind %s with %j is dimmed at %d', (kind, data, opacity) => {
+  expect(appearanceOf(kind, data).backdropOpacity).toBe(opacity);
+});

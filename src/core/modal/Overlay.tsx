@@ -1,0 +1,129 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  Modal,
+  Platform,
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+} from 'react-native';
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { designWidth } from '../ui';
+import type { Appearance, Frame } from './appearance';
+
+/** Runs to each new target, from wherever it stands. */
+function useTransition(target: number, onEnd?: () => void): Animated.Value {
+  const [value] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const transition = Animated.timing(value, {
+      toValue: target,
+      duration: 250,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    transition.start(({ finished }) => finished && onEnd?.());
+    return () => transition.stop();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- only a new target starts a transition
+  }, [target]);
+  return value;
+}
+
+interface Props {
+  shown: boolean;
+  appearance: Appearance;
+  onBackKey: () => void;
+  onBackdropPress: () => void;
+  children: ReactNode;
+}
+
+export function Overlay({ shown, appearance, onBackKey, onBackdropPress, children }: Props) {
+  const [open, setOpen] = useState(shown);
+  if (shown && !open) setOpen(true);
+
+  const entry = useTransition(shown ? 1 : 0, () => setOpen(shown));
+  const backdrop = useTransition(shown ? appearance.backdropOpacity : 0);
+
+  return (
+    <Modal
+      visible={open}
+      transparent
+      animationType="none"
+      statusBarTranslucent
+      navigationBarTranslucent
+      supportedOrientations={['portrait', 'landscape']}
+      // In the browser the back key's own door brings Escape; here it would come a second time.
+      onRequestClose={Platform.OS === 'web' ? undefined : onBackKey}
+    >
+      <SafeAreaProvider initialMetrics={unknownMetrics}>
+        <Animated.View style={[styles.backdrop, { opacity: backdrop }]}>
+          <Pressable
+            style={styles.fill}
+            onPress={onBackdropPress}
+            focusable={false}
+            aria-hidden
+            testID="backdrop"
+          />
+        </Animated.View>
+        <KeyboardAvoidingView
+          style={styles.fill}
+          behavior="padding"
+          enabled={appearance.avoidsKeyboard}
+          pointerEvents="box-none"
+        >
+          <Framed frame={appearance.frame} entry={entry}>
+            {children}
+          </Framed>
+        </KeyboardAvoidingView>
+      </SafeAreaProvider>
+    </Modal>
+  );
+}
+
+interface FramedProps {
+  frame: Frame;
+  entry: Animated.Value;
+  children: ReactNode;
+}
+
+function Framed({ frame, entry, children }: FramedProps) {
+  const { height } = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const fromBelow = entry.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  return (
+    <Animated.View
+      pointerEvents="box-none"
+      style={[
+        styles.fill,
+        frames[frame],
+        frame === 'standard' && {
+          paddingTop: margin + insets.top,
+          paddingBottom: margin + insets.bottom,
+        },
+        frame === 'sheet' ? { transform: [{ translateY: fromBelow }] } : { opacity: entry },
+      ]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+const unknownMetrics = {
+  frame: { x: 0, y: 0, width: 0, height: 0 },
+  insets: { top: 0, left: 0, right: 0, bottom: 0 },
+};
+
+const margin = designWidth * 0.05;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
+});
+
+/** In a wide window a dialog stays as wide as on a phone. */
+const column = { width: '100%', maxWidth: designWidth, alignSelf: 'center' } as const;
+const frames = StyleSheet.create({
+  standard: { ...column, justifyContent: 'center', paddingHorizontal: margin },
+  sides: { ...column, justifyContent: 'center', paddingHorizontal: margin },
+  full: {},
+  sheet: { ...column, justifyContent: 'flex-end' },
+});

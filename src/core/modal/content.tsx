@@ -1,0 +1,46 @@
+import { createElement, lazy, Suspense, type ComponentType, type ReactNode } from 'react';
+import { dialogs } from '../feature';
+import { modalKinds, type ModalKind } from './kinds';
+import { ConfirmModal } from './dialogs/ConfirmModal';
+import { DetailedErrorModal } from './dialogs/DetailedErrorModal';
+import { ErrorModal } from './dialogs/ErrorModal';
+import { ForcedUpdateModal, InfoModal } from './dialogs/InfoModal';
+import { LoadingModal } from './dialogs/LoadingModal';
+import { PermissionDeniedModal } from './dialogs/PermissionDeniedModal';
+import { ResultModal } from './dialogs/ResultModal';
+import { ResumeOrRestartModal } from './dialogs/ResumeOrRestartModal';
+import { ThreePartErrorModal } from './dialogs/ThreePartErrorModal';
+import { UpcomingModal } from './dialogs/UpcomingModal';
+
+// Each kind's data is checked where it is shown.
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+const shared: Partial<Record<ModalKind, ComponentType<any>>> = {
+  1: LoadingModal,
+  2: ErrorModal,
+  5: ThreePartErrorModal,
+  7: ThreePartErrorModal,
+  15: InfoModal,
+  16: DetailedErrorModal,
+  30: ResultModal,
+  31: ConfirmModal,
+  43: InfoModal,
+  46: ForcedUpdateModal,
+  53: lazy(() => import('./dialogs/ImageGalleryModal')),
+  57: ResumeOrRestartModal,
+  61: PermissionDeniedModal,
+};
+
+/** The dialog of a kind; nothing for a number that no dialog has. */
+export function renderModelContent(kind?: ModalKind | null, data?: object | null): ReactNode {
+  if (!kind || !(kind in modalKinds)) return null;
+  const dialog = shared[kind] ?? dialogs[kind];
+  return (
+    <Suspense fallback={<LoadingModal />}>
+      {dialog ? (
+        createElement(dialog, { data: data ?? {} })
+      ) : (
+        <UpcomingModal name={modalKinds[kind]} />
+      )}
+    </Suspense>
+  );
+}

@@ -1,0 +1,26 @@
+import { useLanguage } from '../../language';
+import { Colors, windowHeight } from '../../ui';
+import { runThenHide } from '../runThenHide';
+import { DialogButton } from '../DialogButton';
+import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
+import type { DataOf } from '../kinds';
+
+// In a low window the text needs some room beside the header and the button.
+const maxHeight = Math.max(windowHeight * 0.45, 280);
+
+export function DetailedErrorModal({ data }: { data: DataOf<16> }) {
+  const { error, ok } = useLanguage();
+  return (
+    <DialogCard
+      share={0.3}
+      style={{ maxHeight }}
+      buttons={<DialogButton label={ok} onPress={() => runThenHide(data.func)} />}
+    >
+      <DialogHeader>{error}</DialogHeader>
+      {!!data.text && <DialogText>{data.text}</DialogText>}
+      {!!data.message && (
+        <DialogText style={{ color: Colors.errorTextColor }}>{data.message}</DialogText>
+      )}
+    </DialogCard>
+  );
+}

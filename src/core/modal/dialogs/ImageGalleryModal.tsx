@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import {
+  ActivityIndicator,
+  Image,
+  Platform,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { fitContainer, Gallery } from 'react-native-zoom-toolkit';
+import { useLanguage } from '../../language';
+import { store } from '../../store';
+import { hide } from '../../store/modal';
+import { Colors, designWidth, isRTL, Touchable, windowHeight } from '../../ui';
+import { CloseIcon } from '../CloseIcon';
+import type { DataOf } from '../kinds';
+
+/** Addresses come from posts and pages; nothing but a picture may be opened by one. */
+const isPicture = (url: unknown): url is string =>
+  typeof url === 'string' && /^(https?:|file:|data:image\/)/i.test(url);
+
+export default function ImageGalleryModal({ data }: { data: DataOf<53> }) {
+  const { downloadModalClose } = useLanguage();
+  const insets = useSafeAreaInsets();
+  const images = data.images ?? [];
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      {Platform.OS === 'android' && <Spinner />}
+      {images.length > 0 && (
+        <Gallery
+          data={images}
+          initialIndex={(data.order || 1) - 1}
+          keyExtractor={(_, index) => String(index)}
+          renderItem={renderPicture}
+          rtl={isRTL}
+        />
+      )}
+      <Touchable
+        style={[styles.close, { top: Math.max(insets.top, Platform.OS === 'ios' ? 40 : 5) }]}
+        accessibilityLabel={downloadModalClose}
+        onPress={() => store.dispatch(hide())}
+      >
+        <CloseIcon size={20} color="white" />
+      </Touchable>
+    </GestureHandlerRootView>
+  );
+}
+
+const renderPicture = ({ url }: { url: string }) => <Picture url={url} />;
+
+/** As large as the window allows, no larger: the zoom keeps the picture's own edges in sight. */
+function Picture({ url }: { url: string }) {
+  const window = useWindowDimensions();
+  const [ratio, setRatio] = useState<number | 'loading' | 'failed'>('loading');
+  useEffect(() => {
+    if (isPicture(url))
+      Image.getSize(
+        url,
+        (width, height) => setRatio(width / height || 1),
+        () => setRatio('failed'),
+      );
+  }, [url]);
+
+  if (!isPicture(url) || ratio === 'failed') return <View style={window} />;
+  if (ratio === 'loading')
+    return (
+      <View style={window}>
+        <Spinner />
+      </View>
+    );
+  return <Image source={{ uri: url }} style={fitContainer(ratio, window)} />;
+}
+
+// The backdrop is black in both themes, so the spinner is white in both.
+const Spinner = () => (
+  <ActivityIndicator style={styles.spinner} size={30} color={Colors.secondaryTextColor} />
+);
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  spinner: StyleSheet.absoluteFill,
+  close: {
+    position: 'absolute',
+    end: 5,
+    width: designWidth * 0.16,
+    height: windowHeight * 0.08,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: designWidth * 0.05,
+    backgroundColor: 'black',
+  },
+});

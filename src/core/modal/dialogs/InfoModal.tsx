@@ -1,0 +1,69 @@
+import { useEffect } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { useLanguage } from '../../language';
+import { store } from '../../store';
+import { hide } from '../../store/modal';
+import { windowHeight } from '../../ui';
+import { pictureOfAppIcon } from '../appIcons';
+import { runThenHide } from '../runThenHide';
+import { DialogButton } from '../DialogButton';
+import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
+import type { DataOf } from '../kinds';
+
+export function InfoModal({ data }: { data: DataOf<15> }) {
+  const { ok } = useLanguage();
+  const { header, text, iconChange, func, notHide } = data;
+  useCountdown(data.countdownTimer);
+
+  const centered = data.centeredItems && styles.centered;
+  const close = () => (notHide ? func?.() : runThenHide(func));
+  return (
+    <DialogCard
+      buttons={
+        <DialogButton
+          label={data.buttonText || ok}
+          look={data.hasLightButton ? 'outlined' : 'main'}
+          onPress={close}
+        />
+      }
+    >
+      {!!iconChange && (
+        <Image source={pictureOfAppIcon(iconChange)} style={styles.icon} resizeMode="contain" />
+      )}
+      {!!header && (
+        <DialogHeader style={[centered, data.smallSpaceHeaderBetweenText && styles.closeHeader]}>
+          {header}
+        </DialogHeader>
+      )}
+      {!!text && (
+        <DialogText
+          numberOfLines={15}
+          style={[centered, data.smallSpaceHeaderBetweenText && styles.closeText]}
+        >
+          {text}
+        </DialogText>
+      )}
+    </DialogCard>
+  );
+}
+
+/** Only the app's update leads on from here, so the button never closes it. */
+export function ForcedUpdateModal({ data }: { data: DataOf<46> }) {
+  return <InfoModal data={{ ...data, notHide: true }} />;
+}
+
+function useCountdown(seconds?: number): void {
+  useEffect(() => {
+    if (!seconds) return;
+    const timer = setTimeout(() => store.dispatch(hide()), seconds * 1000);
+    return () => clearTimeout(timer);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- counts from the opening, once
+  }, []);
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 80, height: 80, marginTop: 12, borderRadius: 8, alignSelf: 'center' },
+  centered: { textAlign: 'center' },
+  closeHeader: { marginBottom: 0 },
+  closeText: { marginTop: windowHeight / 160 },
+});

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { language, useLanguage } from '../../language';
+import { actuatedNormalize, designWidth, fontFamily, isDevicePad, Text, Touchable } from '../../ui';
+import { runThenHide } from '../runThenHide';
+import type { DataOf } from '../kinds';
+import { ModalHeader } from '../ModalHeader';
+
+const textOf = (type: DataOf<61>['type']): string | undefined =>
+  ({
+    storage: language.storagePermissionDeniedText,
+    camera: language.cameraPermissionDeniedText,
+    location: language.locationPermissionDeniedText,
+  })[type];
+
+export function PermissionDeniedModal({ data }: { data: DataOf<61> }) {
+  const { info, ok } = useLanguage();
+  const [text] = useState(() => textOf(data.type));
+  return (
+    <View style={styles.card}>
+      <ModalHeader title={info} />
+      <ScrollView style={styles.scroll}>
+        <Text style={styles.text}>{text}</Text>
+      </ScrollView>
+      <Touchable style={styles.button} onPress={() => runThenHide()}>
+        <Text style={styles.label}>{ok}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const scaled = (size: number) => (isDevicePad ? actuatedNormalize(size) : size);
+
+const styles = StyleSheet.create({
+  card: {
+    width: designWidth / 1.15,
+    maxWidth: '100%',
+    flexShrink: 1,
+    alignSelf: 'center',
+    padding: scaled(16),
+    borderRadius: scaled(20),
+    backgroundColor: 'white',
+  },
+  scroll: { flexGrow: 0, flexShrink: 1, marginTop: 8, marginBottom: 24, paddingHorizontal: 7 },
+  text: { color: 'black', fontSize: actuatedNormalize(20) },
+  button: {
+    width: designWidth * 0.64,
+    maxWidth: '100%',
+    height: 50,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    backgroundColor: 'black',
+  },
+  label: { color: 'white', fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(20) },
+});

@@ -1,0 +1,23 @@
+import { useLanguage } from '../../language';
+import { runThenHide } from '../runThenHide';
+import { DialogButton } from '../DialogButton';
+import { DialogCard, DialogText } from '../DialogCard';
+import type { DataOf } from '../kinds';
+
+/** The screen that the first two buttons open puts its own dialog in this one's place. */
+export function ResumeOrRestartModal({ data }: { data: DataOf<57> }) {
+  const { alreadyStarted, continueWhereIStay, startOver, cancel } = useLanguage();
+  return (
+    <DialogCard
+      buttons={
+        <>
+          <DialogButton label={continueWhereIStay} onPress={data.continueFunc} />
+          <DialogButton label={startOver} look="outlined" onPress={data.resetFunc} />
+          <DialogButton label={cancel} look="plain" onPress={() => runThenHide()} />
+        </>
+      }
+    >
+      <DialogText>{alreadyStarted}</DialogText>
+    </DialogCard>
+  );
+}

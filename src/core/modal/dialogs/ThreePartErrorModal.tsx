@@ -1,0 +1,18 @@
+import { useLanguage } from '../../language';
+import { PartedText } from '../../ui';
+import { runThenHide } from '../runThenHide';
+import { DialogButton } from '../DialogButton';
+import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
+import type { DataOf } from '../kinds';
+
+export function ThreePartErrorModal({ data }: { data: DataOf<5> }) {
+  const { error, ok } = useLanguage();
+  return (
+    <DialogCard share={0.38} buttons={<DialogButton label={ok} onPress={() => runThenHide()} />}>
+      <DialogHeader>{error}</DialogHeader>
+      <DialogText>
+        <PartedText text={data.text} />
+      </DialogText>
+    </DialogCard>
+  );
+}

@@ -1,0 +1,14 @@
+import { useLanguage } from '../../language';
+import { runThenHide } from '../runThenHide';
+import { DialogButton } from '../DialogButton';
+import { DialogCard, DialogHeader } from '../DialogCard';
+
+/** Stands in for a dialog whose feature has not been built yet. */
+export function UpcomingModal({ name }: { name: string }) {
+  const { downloadModalClose } = useLanguage();
+  return (
+    <DialogCard buttons={<DialogButton label={downloadModalClose} onPress={() => runThenHide()} />}>
+      <DialogHeader>{name}</DialogHeader>
+    </DialogCard>
+  );
+}

@@ -1,0 +1,54 @@
+import { NavigationService } from '../navigation';
+import { store } from '../store';
+import { hide, setModalData } from '../store/modal';
+import { appearanceOf } from './appearance';
+import type { ModalKind } from './kinds';
+
+/** What the host itself reads from the data of some kinds. */
+interface HostData {
+  func?: () => void;
+  clearFocusedNote?: () => void;
+  visibleStateClosed?: () => void;
+  isClosable?: boolean;
+  smallModalIsActive?: boolean;
+  areYouSureModalVisible?: boolean;
+  setIsContactUsModalOpen?: (open: boolean) => void;
+}
+type Step = (data: HostData) => void;
+
+const runFunc: Step = (data) => data.func?.();
+const leaveSurvey: Step = () => NavigationService.doubleGoBack();
+
+/** A form that holds text asks first; one that is empty, or shows its result, closes. */
+const leaveContactForm: Step = (data) => {
+  const showsResult = data.smallModalIsActive && !data.areYouSureModalVisible;
+  if (data.isClosable || showsResult) {
+    data.setIsContactUsModalOpen?.(false);
+    store.dispatch(hide());
+  } else {
+    store.dispatch(
+      setModalData({ ...data, areYouSureModalVisible: true, smallModalIsActive: true }),
+    );
+  }
+};
+
+type Steps = Partial<Record<ModalKind, Step>>;
+const afterBackKey: Steps = { 54: runFunc, 56: leaveSurvey, 64: leaveContactForm };
+const steps: Record<'backKey' | 'backdrop', Steps> = {
+  backKey: afterBackKey,
+  backdrop: {
+    ...afterBackKey,
+    50: runFunc,
+    67: (data) => data.visibleStateClosed?.(),
+    70: (data) => data.clearFocusedNote?.(),
+  },
+};
+
+/** The back key or a tap beside the dialog. Answers whether a dialog was there to take it. */
+export function dismiss(by: keyof typeof steps): boolean {
+  const { show, modalType, data } = store.getState().modal;
+  if (!show) return false;
+  if (!appearanceOf(modalType).locked) store.dispatch(hide());
+  if (modalType) steps[by][modalType]?.((data ?? {}) as HostData);
+  return true;
+}

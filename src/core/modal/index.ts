@@ -1,0 +1,6 @@
+export * from '../store/modal';
+export type { DataOf, ModalData, ModalKind } from './kinds';
+export { runThenHide } from './runThenHide';
+export { DialogCard, DialogHeader, DialogText } from './DialogCard';
+export { DialogButton } from './DialogButton';
+export { ModalHeader } from './ModalHeader';

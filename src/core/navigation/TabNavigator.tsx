@@ -1,0 +1,113 @@
+import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
+import { Image, Platform, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { sendClickUserLog } from '@/net/usageLogs';
+import { initialLogObject, LogPagesEnumaration } from '../enumerations';
+import { useLanguage } from '../language';
+import { isEducationFirst, isSocialGroupsClosed } from '../session/switches';
+import { store, useAppSelector } from '../store';
+import { actuatedNormalize, isDevicePad, Touchable, useIsDark } from '../ui';
+import { screenLayout, screenOf } from './screens';
+import { tabRoutes, type TabRoute } from './routes';
+
+const Tabs = createBottomTabNavigator();
+
+const icons: Record<TabRoute | 'Surveys', ImageSourcePropType> = {
+  MainScreen: require('@assets/images/homeIcon.png'),
+  Education: require('@assets/images/bookIcon.png'),
+  Search: require('@assets/images/searchIcon.png'),
+  Shared: require('@assets/images/sharedIcon.png'),
+  Surveys: require('@assets/images/ic_pencil.png'),
+  Other: require('@assets/images/otherIcon.png'),
+};
+
+/** Tells the server which item of its menu was pressed. */
+function logPress(tab: TabRoute): void {
+  const shared = isSocialGroupsClosed() ? 'SurveyBottom' : 'SocialGroup';
+  const route = tab === 'Shared' ? shared : tab;
+  const items = store.getState().bottomAndOtherMenuItems.bottomMenuItems;
+  const item = items.find(({ Route }) => Route === route);
+  if (!item) return;
+  const Page = LogPagesEnumaration.Kullanici_Menusu;
+  void sendClickUserLog({ ...initialLogObject, Page, ObjectID: item.ObjectID });
+}
+
+function TabBar({ state, navigation }: BottomTabBarProps) {
+  const isDark = useIsDark();
+  const language = useLanguage();
+  const surveys = isSocialGroupsClosed();
+  const titles: Record<TabRoute, string> = {
+    MainScreen: language.mainPage,
+    Education: language.education,
+    Search: language.search,
+    Shared: surveys ? language.surveys : language.socialGroups,
+    Other: language.other,
+  };
+  const focusedTint = isDark ? '#FFF' : '#000';
+  return (
+    <View role="tablist" style={[styles.bar, { backgroundColor: isDark ? '#121212' : '#FFF' }]}>
+      {state.routes.map(({ key, name }, index) => {
+        const tab = name as TabRoute;
+        const focused = state.index === index;
+        const press = () => {
+          logPress(tab);
+          const event = navigation.emit({ type: 'tabPress', target: key, canPreventDefault: true });
+          if (!focused && !event.defaultPrevented) navigation.navigate(name);
+        };
+        return (
+          <Touchable
+            key={key}
+            testID={name}
+            accessibilityLabel={titles[tab]}
+            accessibilityState={{ selected: focused }}
+            aria-selected={focused}
+            style={styles.tab}
+            onPress={press}
+            onLongPress={press}
+          >
+            <Image
+              source={icons[tab === 'Shared' && surveys ? 'Surveys' : tab]}
+              resizeMode="contain"
+              tintColor={focused ? focusedTint : '#7b8085'}
+              style={styles.icon}
+            />
+          </Touchable>
+        );
+      })}
+    </View>
+  );
+}
+
+export function TabNavigator() {
+  // Which lists the server's switches open is read again whenever they change.
+  useAppSelector((state) => state.customization.afterLoginCustomization);
+  const sharedScreen = isSocialGroupsClosed() ? 'SurveyList' : 'SocialgroupList';
+  return (
+    <Tabs.Navigator
+      initialRouteName={isEducationFirst() ? 'Education' : 'MainScreen'}
+      screenOptions={{ headerShown: false }}
+      screenLayout={screenLayout}
+      tabBar={(props) => <TabBar {...props} />}
+    >
+      {tabRoutes.map((name) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          component={screenOf(name === 'Shared' ? sharedScreen : name)}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}
+
+const iconSize = isDevicePad ? actuatedNormalize(20) : 32;
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    width: '100%',
+    height: Platform.OS === 'ios' ? 80 : 64,
+    paddingBottom: Platform.OS === 'ios' ? 16 : 0,
+  },
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: iconSize, height: iconSize },
+});

@@ -1,0 +1,5 @@
+export * from './activityState';
+export * from './cardTags';
+export * from './countdown';
+export * from './sessions';
+export * from './unitList';

@@ -1,0 +1,71 @@
+import type { ContentEntry, UnitRecord } from '@/net/records';
+import { activityUnitTypes, examQuestionTypes } from '../enumerations';
+
+type Content = readonly ContentEntry[] | null | undefined;
+
+export interface CountedUnit {
+  unit: UnitRecord;
+  /** Its number within the directory, from 1. */
+  count: number;
+}
+
+const unitsOf = (content: Content): UnitRecord[] =>
+  (content ?? []).flatMap(({ unit }) => unit ?? []);
+
+/** The units directly in a directory, numbered. */
+export const getUnits = (content: Content): CountedUnit[] =>
+  unitsOf(content).map((unit, index) => ({ unit, count: index + 1 }));
+
+/** The units that can be played one after another: directories inside directories are left out. */
+export const convertUnitOrDirectories = (content: Content): UnitRecord[] | null =>
+  content
+    ? content.flatMap(({ unit, directory }) => unit ?? unitsOf(directory?.unitordirectories))
+    : null;
+
+export interface DirectorySection {
+  title: string;
+  hasParent: true;
+  data: CountedUnit[];
+}
+
+/** Adds a section for each directory that holds a unit itself, at every depth. */
+export function directorySeperator(
+  sections: { title: string; data: CountedUnit[] }[],
+  content: Content,
+): void {
+  for (const { directory } of content ?? []) {
+    if (!directory) continue;
+    const data = getUnits(directory.unitordirectories);
+    const section: DirectorySection = { title: directory.title, hasParent: true, data };
+    if (data.length > 0) sections.push(section);
+    directorySeperator(sections, directory.unitordirectories);
+  }
+}
+
+/** These take a kind of `activityUnitTypes`. */
+export const isDownloadable = (kind?: number, excluded = false): boolean =>
+  !excluded && (kind === activityUnitTypes.video || kind === activityUnitTypes.pdf);
+export const canGoDetail = (kind?: number): boolean =>
+  kind !== activityUnitTypes.file && kind !== activityUnitTypes.exam;
+
+export const isAlreadyDownloaded = <T>(
+  downloads: Readonly<Record<string, T>>,
+  unitId: number | string,
+): T | undefined => downloads[unitId];
+
+interface AnsweredQuestion {
+  /** Comes as a number or as text. */
+  questionType: number | string;
+  /** The answer itself for a classic question, else the list of answers. */
+  mAnswers?: { answer?: string | null } | readonly unknown[] | null;
+}
+
+function isAnswered({ questionType, mAnswers }: AnsweredQuestion): boolean {
+  if (!mAnswers) return false;
+  if (!Array.isArray(mAnswers)) return 'answer' in mAnswers && Boolean(mAnswers.answer);
+  if (Number(questionType) === examQuestionTypes.gapFilling) return mAnswers.some(Boolean);
+  return mAnswers.length > 0;
+}
+
+export const getExamAnsweredNumber = (exam: { questions: readonly AnsweredQuestion[] }): number =>
+  exam.questions.filter(isAnswered).length;

@@ -1,0 +1,37 @@
+import { getSystemParametersForLogos } from '@/net/system';
+import { deleteFile, keepPicture } from '@/platform/files';
+import { store } from '../store';
+import { setSplashAndAboutLogos } from '../store/systemParameters';
+import { themeTypes } from '../ui/theme';
+import { getSystemCustomizationValue } from './switches';
+
+export async function deleteSplashAndAboutLogos(): Promise<void> {
+  const { lightModeLogoSource, darkModeLogoSource } =
+    store.getState().systemParameters.splashAndAboutLogos;
+  for (const source of [lightModeLogoSource, darkModeLogoSource])
+    if (source) await deleteFile(source).catch(() => undefined);
+}
+
+/** The customer's own logos take the place of the edition's on the start and the about page. */
+export async function getSplashAndAboutLogos(): Promise<void> {
+  try {
+    const variables = await getSystemParametersForLogos();
+    const dark = String(getSystemCustomizationValue(variables, 326));
+    const light = String(getSystemCustomizationValue(variables, 327));
+    // A name of its own each time: pictures are cached by their address.
+    const time = Date.now();
+    const lightModeLogoSource = await keepPicture(light, `LightModeLogo${time}.png`);
+    const darkModeLogoSource = await keepPicture(dark, `DarkModeLogo${time}.png`);
+    await deleteSplashAndAboutLogos();
+    store.dispatch(setSplashAndAboutLogos({ lightModeLogoSource, darkModeLogoSource }));
+  } catch {
+    // The logos of the last time stay.
+  }
+}
+
+/** Only there while `webLogoExists` of the system parameters is true. */
+export function getLogo(): string | undefined {
+  const { systemParameters, settings } = store.getState();
+  const { darkModeLogoSource, lightModeLogoSource } = systemParameters.splashAndAboutLogos;
+  return settings.theme === themeTypes.dark ? darkModeLogoSource : lightModeLogoSource;
+}

@@ -1,0 +1,82 @@
+import { Platform } from 'react-native';
+import { deleteUserAccount } from '@/net/accounts';
+import { holdPushes } from '@/net/push';
+import { onInvalidToken } from '@/net/rest';
+import { deleteWebToken } from '@/net/system';
+import { clearCookies } from '@/platform/cookies';
+import { setLayoutDirection } from '@/platform/direction';
+import { restartApp } from '@/platform/restart';
+import { editionConfig } from '../edition';
+import { handleDefaultAppLanguageWhenLogout } from '../language/choose';
+import { NavigationService } from '../navigation';
+import { flushState, store } from '../store';
+import { setReCaptchaSiteKey } from '../store/customization';
+import { clearDetachVideo } from '../store/detachVideo';
+import { userLoggedOut } from '../store/reducer';
+import { setNotCompletedData } from '../store/screenTimeLog';
+import { changeDirection, setRestartedState } from '../store/settings';
+import { delayedPromise } from '../text';
+import { deleteSplashAndAboutLogos } from './logos';
+
+/** Time for the new direction to be stored before the app starts with it. */
+const restartDelay = 1200;
+
+async function restart(): Promise<void> {
+  await flushState();
+  await restartApp();
+}
+
+/** Signs off at the servers, which may not answer any more. */
+function tellServers(): void {
+  const user = store.getState().loginInfo.data;
+  if (!user) return;
+  const { companyServicePassword, userID, userToken } = user;
+  void deleteUserAccount(companyServicePassword, userID, editionConfig.appCode, userToken).catch(
+    () => undefined,
+  );
+  void deleteWebToken().catch(() => undefined);
+}
+
+/** Leaves nothing of the user behind, whoever signs in next. */
+export function forgetUser(): void {
+  store.dispatch(setReCaptchaSiteKey(null));
+  store.dispatch(setNotCompletedData({ startTime: null, routeName: null }));
+  tellServers();
+  holdPushes();
+  handleDefaultAppLanguageWhenLogout();
+  store.dispatch(userLoggedOut());
+  void clearCookies().catch(() => undefined);
+}
+
+async function signOut(): Promise<void> {
+  while (!store.getState().detachVideo.readyForLogout) {
+    store.dispatch(clearDetachVideo());
+    await delayedPromise(50);
+  }
+  await deleteSplashAndAboutLogos();
+  forgetUser();
+  if (store.getState().settings.languageIsRTL) {
+    setLayoutDirection(false);
+    store.dispatch(changeDirection(false));
+    store.dispatch(setRestartedState(false));
+    setTimeout(() => void restart(), restartDelay);
+    return;
+  }
+  const showLogin = () => NavigationService.replace('Auth', { screen: 'Login' });
+  if (Platform.OS === 'ios') setTimeout(showLogin, 500);
+  else showLogin();
+}
+
+let leaving: Promise<void> | undefined;
+
+export const logout = (): Promise<void> =>
+  (leaving ??= signOut().finally(() => {
+    leaving = undefined;
+  }));
+
+// The server no longer knows this session: several calls may learn it at once.
+onInvalidToken(async () => {
+  if (leaving || !store.getState().loginInfo.data) return leaving;
+  await logout();
+  setTimeout(() => void restart(), restartDelay);
+});

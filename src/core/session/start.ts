@@ -1,0 +1,111 @@
+import { getMenuItems, getProfileInfo2, getUser } from '@/net/users';
+import { getAndSaveFcmToken, routeOpeningPush, setBadgeForNotifications } from '@/net/push';
+import { keepUser } from '@/net/accounts';
+import {
+  getAnnouncementsForActivities,
+  getCompulsoryAnnouncements,
+  getNotifications,
+  getTextTemplates,
+} from '@/net/notifications';
+import { getSystemCustomization, getSystemParameters } from '@/net/system';
+import type { LoginRecord } from '@/net/records';
+import { editionConfig } from '../edition';
+import { configureInitialLanguage } from '../language/initial';
+import { NavigationService } from '../navigation';
+import { store } from '../store';
+import { setActivityAnnouncements } from '../store/activityAnnouncement';
+import { setCustomizationAfterLogin } from '../store/customization';
+import { setAfterLoginCustomizatinApiWorked } from '../store/generalDontPersist';
+import { setTextTemplates } from '../store/settings';
+import { setSystemParameters } from '../store/systemParameters';
+import { setUserInfo } from '../store/userInfo';
+import { setEncryptionValues, useEncryptedPhotoURL as encipherPhotoURL } from '../text';
+import { getSplashAndAboutLogos } from './logos';
+import { initNotificationBadge } from './notificationBadge';
+import { getImageBaseUrl } from './webBase';
+
+/** A part of the start that may fail without stopping the rest. */
+const attempt = async (step: () => Promise<unknown>): Promise<void> => {
+  await step().catch(() => undefined);
+};
+
+const loadSystemVariables = async () => {
+  const variables = await getSystemParameters();
+  await setEncryptionValues();
+  store.dispatch(setSystemParameters(variables));
+};
+
+/** What every session begins with, fresh or resumed. */
+export async function alreadyLoggedInAndStarting(): Promise<void> {
+  void attempt(loadSystemVariables);
+  void getSplashAndAboutLogos();
+  await getAndSaveFcmToken();
+  await getMenuItems();
+  await initNotificationBadge();
+  const user = store.getState().loginInfo.data;
+  if (user) await attempt(() => keepUser(user));
+  await attempt(async () =>
+    store.dispatch(setCustomizationAfterLogin(await getSystemCustomization())),
+  );
+  store.dispatch(setAfterLoginCustomizatinApiWorked());
+  void routeOpeningPush();
+}
+
+/** A fresh sign-in becomes a session. */
+export async function loggedIn(user?: LoginRecord): Promise<void> {
+  if (user) {
+    await keepUser(user);
+    void configureInitialLanguage();
+  }
+  await alreadyLoggedInAndStarting();
+}
+
+async function loadUser(userID: number): Promise<void> {
+  const reply = await getUser(userID);
+  const profile = await getProfileInfo2(userID);
+  await attempt(() => encipherPhotoURL(reply));
+  const { userAttributes, courseStats, yearlyCourseStats, isAdmin, formCode, isManager } = profile;
+  store.dispatch(
+    setUserInfo({
+      user: {
+        ...reply.user,
+        userAttributes,
+        courseStats,
+        yearlyCourseStats,
+        isAdmin,
+        formCode,
+        isManager,
+      },
+      badges: [...(reply.badges ?? [])],
+    }),
+  );
+}
+
+/** What the first screen after a sign-in needs. Fails when the user can't be loaded. */
+export async function handleNessessoryProcessAfterLogin(): Promise<void> {
+  editionConfig.imageBaseUrl = getImageBaseUrl();
+  const userID = store.getState().loginInfo.data?.userID;
+  if (userID === undefined) return;
+  await loadUser(userID);
+  await attempt(async () => store.dispatch(setTextTemplates((await getTextTemplates()).data)));
+  await attempt(async () =>
+    store.dispatch(setActivityAnnouncements((await getAnnouncementsForActivities()).data)),
+  );
+  await attempt(async () => setBadgeForNotifications((await getNotifications()).data));
+}
+
+/** Who must set a new password does so before anything else. */
+export function passwordChangeControl(): void {
+  const user = store.getState().loginInfo.data;
+  if (user?.dontAskOldPass)
+    void NavigationService.navigate('CreatePassword', { closeHeaderLeft: true });
+  else if (user?.passwordExpired)
+    void NavigationService.navigate('SettingsPassword', { closeHeaderLeft: true });
+}
+
+/** Opens the announcement that must be read first, if there is one. */
+export async function fireAnnouncements(): Promise<void> {
+  const reply = await getCompulsoryAnnouncements().catch(() => null);
+  const [first] = reply?.data ?? [];
+  if (first) void NavigationService.navigate('CompulsoryAnnouncement', { item: first.parameters });
+}

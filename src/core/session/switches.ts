@@ -1,0 +1,69 @@
+import type { CustomizationEntry, TextTemplate } from '@/net/records';
+import { searchListType } from '../enumerations';
+import { language } from '../language';
+import { store } from '../store';
+
+/*
+ * The server switches features by numbered codes. A code stands for something else in each of its
+ * lists: 351 of the customizations are the mentions, 351 of the system variables the unit ratings.
+ */
+
+/** Servers send codes and values as numbers or as text. */
+type Code = number | string;
+
+export function getSystemCustomizationValue(
+  list: readonly CustomizationEntry[] | null | undefined,
+  code: Code,
+): Code | null {
+  return list?.find((entry) => String(entry.code) === String(code))?.value ?? null;
+}
+
+export const getSystemParameterValue = (code: Code): Code | null =>
+  getSystemCustomizationValue(store.getState().systemParameters.data, code);
+
+export function getTextByIdFromTemplates(
+  templates: readonly TextTemplate[] | null | undefined,
+  id: Code,
+): string {
+  return templates?.find((template) => String(template.id) === String(id))?.text ?? '';
+}
+
+export const getImproveTag = (): string =>
+  getTextByIdFromTemplates(store.getState().settings.textTemplates, 225) || language.tagImprove;
+
+const customization = (code: Code) =>
+  getSystemCustomizationValue(store.getState().customization.afterLoginCustomization, code);
+/** "01" reads 1, but is not 1 as text. */
+const reads = (code: Code, wanted: number) =>
+  Number.parseInt(String(customization(code)), 10) === wanted;
+const is = (code: Code, wanted: string) => String(customization(code)) === wanted;
+
+export const isSocialGroupsClosed = (): boolean => is(200, '0');
+export const isCatalogModeOpen = (): boolean => is(293, '1');
+export const isSuggestionsOpen = (): boolean => is(315, '1');
+export const isMlSuggestionsOpen = (): boolean => is(294, '1');
+export const isPhotoUpdateOpen = (): boolean => is(159, '1');
+export const isCatalogCourseSearchActive = (): boolean => is(324, '1');
+/** An old server answers the older routes only. */
+export const backendVersionIsOld = (): boolean => !reads(343, 1);
+/** My courses are the first tab instead of the home screen. */
+export const isEducationFirst = (): boolean => reads(345, 1);
+export const screenTimeLogIsOpen = (): boolean => reads(196, 1);
+
+interface Likable {
+  numberOfLikes?: number | null;
+  /** A word in lists, a number in search results. */
+  objectType?: Code | null;
+}
+
+export function showNumberOfLikes(item: Likable, asCatalogueItem = false): boolean {
+  const { numberOfLikes, objectType } = item;
+  if (typeof numberOfLikes !== 'number' || numberOfLikes <= 0) return false;
+  const isActivity =
+    objectType === 'ACTIVITY' ||
+    objectType === searchListType.activity ||
+    (asCatalogueItem && isCatalogCourseSearchActive());
+  const isUnit = objectType === 'COURSE_UNIT' || objectType === searchListType.unit_detail;
+  if (!isActivity && !isUnit) return true;
+  return (isActivity && reads(320, 1)) || (isUnit && reads(42, 1));
+}

@@ -1,0 +1,84 @@
+import type { BeforeLoginCustomizations, CustomizationEntry } from '@/net/records';
+import { buildConfig } from '../edition';
+import { sliceReducer } from './slice';
+
+export interface CustomizationState {
+  /** The switches known before sign-in. */
+  data: BeforeLoginCustomizations;
+  afterLoginCustomization: CustomizationEntry[];
+  reCaptchaSiteKey: string | null;
+  reCaptchaToken: string | null;
+  /** How many open panels want the hidden reCAPTCHA page. The name is a stored one. */
+  reCaptchaVisiblity: number;
+  reCaptchaDomain: string;
+  reGenerateReCaptchaToken: boolean;
+}
+
+const reCaptchaSwitch = 161;
+
+const initial: CustomizationState = {
+  data: { 248: 0, 272: 0, 130: 1 },
+  afterLoginCustomization: [],
+  reCaptchaSiteKey: null,
+  reCaptchaToken: null,
+  reCaptchaVisiblity: 0,
+  reCaptchaDomain: buildConfig.reCaptchaDomain,
+  reGenerateReCaptchaToken: false,
+};
+
+export const setCustomization = (data: BeforeLoginCustomizations) =>
+  ({ type: 'SETCUSTOM', data }) as const;
+export const setCustomizationAfterLogin = (data: CustomizationEntry[]) =>
+  ({ type: 'SETAFTER', data }) as const;
+export const setReCaptchaSiteKey = (data: string | null) =>
+  ({ type: 'SETRECAPTCHASITEKEY', data }) as const;
+export const setReCaptchaToken = (data: string | null) =>
+  ({ type: 'SETRECAPTCHATOKEN', data }) as const;
+/** A panel adds 1 when it is shown and -1 when it goes. */
+export const setReCaptchaVisibility = (value: number, force = false) =>
+  ({ type: 'SETRECAPTCHAVISIBILITY', data: { value, force } }) as const;
+export const resetReCaptchaVisibility = () =>
+  ({ type: 'RESETRECAPTCHAVISIBILITY', data: {} }) as const;
+export const triggerReGenerateReCaptchaToken = (data: boolean) =>
+  ({ type: 'REGENERATERECAPTCHATOKEN', data }) as const;
+export const setRecaptchaDomain = (data: string) => ({ type: 'SETRECAPTCHADOMAIN', data }) as const;
+
+type Actions = ReturnType<
+  | typeof setCustomization
+  | typeof setCustomizationAfterLogin
+  | typeof setReCaptchaSiteKey
+  | typeof setReCaptchaToken
+  | typeof setReCaptchaVisibility
+  | typeof resetReCaptchaVisibility
+  | typeof triggerReGenerateReCaptchaToken
+  | typeof setRecaptchaDomain
+>;
+
+function visibility(state: CustomizationState, value: number, force: boolean): number {
+  const wanted = state.data[reCaptchaSwitch] === 1 || force;
+  if (state.reCaptchaSiteKey === null || !wanted) return 0;
+  // A panel opened before the key was known was never counted; its leaving must not be either.
+  return Math.max(0, state.reCaptchaVisiblity + value);
+}
+
+export const customization = sliceReducer<CustomizationState, Actions>(initial, {
+  SETCUSTOM: (state, { data }) => ({ ...state, data }),
+  SETAFTER: (state, { data }) => ({ ...state, afterLoginCustomization: data }),
+  SETRECAPTCHASITEKEY: (state, { data: key }) =>
+    key
+      ? { ...state, reCaptchaSiteKey: key }
+      : // Off until the switches are loaded again.
+        { ...state, reCaptchaSiteKey: null, data: { ...state.data, [reCaptchaSwitch]: 0 } },
+  SETRECAPTCHATOKEN: (state, { data }) => ({ ...state, reCaptchaToken: data }),
+  SETRECAPTCHAVISIBILITY: (state, { data }) => ({
+    ...state,
+    reCaptchaVisiblity: visibility(state, data.value, data.force),
+  }),
+  RESETRECAPTCHAVISIBILITY: (state) => ({
+    ...state,
+    reCaptchaVisiblity: 0,
+    reGenerateReCaptchaToken: false,
+  }),
+  REGENERATERECAPTCHATOKEN: (state, { data }) => ({ ...state, reGenerateReCaptchaToken: data }),
+  SETRECAPTCHADOMAIN: (state, { data }) => ({ ...state, reCaptchaDomain: data }),
+});

@@ -1,0 +1,88 @@
+import type { ActivityRecord, UnitRecord } from '@/net/records';
+import { setDetachActive } from '@/platform/pip';
+import { sliceReducer } from './slice';
+
+/** A video that plays on in the floating window. */
+export interface DetachedVideo {
+  activity: ActivityRecord;
+  unit: UnitRecord;
+  /** The video units that follow. */
+  unitsArray: UnitRecord[];
+  source: { uri: string; [field: string]: unknown };
+  playedTime: number;
+  rate?: number;
+}
+
+export interface DetachVideoState {
+  show: boolean;
+  data: DetachedVideo | null;
+  /** No progress report is still being written. */
+  readyForLogout: boolean;
+  closedInPipMode: boolean;
+  /** The screen that started the video must load again. */
+  sourceScreenWillBeRefresh: boolean;
+  /** Handed from one player to the next. */
+  videoRate: number | null;
+  /** The Education tab and its inner tab. */
+  focusedRouteName: { name: string; tabIndex: number } | null;
+}
+
+const initial: DetachVideoState = {
+  show: false,
+  data: null,
+  readyForLogout: true,
+  closedInPipMode: false,
+  sourceScreenWillBeRefresh: false,
+  videoRate: null,
+  focusedRouteName: null,
+};
+
+export function setDetachVideo(data: DetachedVideo) {
+  setDetachActive(true);
+  return { type: 'SETDETACHVIDEO', data } as const;
+}
+export function clearDetachVideo() {
+  setDetachActive(false);
+  return { type: 'CLEARDETACHVIDEO' } as const;
+}
+export function setDetachClosedInPipMode(data: boolean) {
+  setDetachActive(false);
+  return { type: 'SETDETACHCLOSEDINPIPMODE', data } as const;
+}
+export const setDetachReadyForLogout = (data: boolean) =>
+  ({ type: 'SETDETACHREADYFORLOGOUT', data }) as const;
+export const setDetachSourceScreenMustBeRefresh = (data: boolean) =>
+  ({ type: 'SETDETACHSOURCESCREENWILLBEREFRESH', data }) as const;
+export const setDetachVideoRate = (data: number | null) =>
+  ({ type: 'SETDETACHVIDEORATE', data }) as const;
+export const setFocusedRouteName = (data: DetachVideoState['focusedRouteName']) =>
+  ({ type: 'SETDETACHFOCUSEDROUTENAME', data }) as const;
+
+type Actions = ReturnType<
+  | typeof setDetachVideo
+  | typeof clearDetachVideo
+  | typeof setDetachClosedInPipMode
+  | typeof setDetachReadyForLogout
+  | typeof setDetachSourceScreenMustBeRefresh
+  | typeof setDetachVideoRate
+  | typeof setFocusedRouteName
+>;
+
+export const detachVideo = sliceReducer<DetachVideoState, Actions>(initial, {
+  SETDETACHVIDEO: (state, { data }) => ({ ...state, show: true, data }),
+  CLEARDETACHVIDEO: (state) => ({
+    ...state,
+    show: false,
+    data: null,
+    readyForLogout: true,
+    sourceScreenWillBeRefresh: false,
+  }),
+  SETDETACHCLOSEDINPIPMODE: (state, { data }) => ({ ...state, show: false, closedInPipMode: data }),
+  SETDETACHREADYFORLOGOUT: (state, { data }) => ({ ...state, readyForLogout: data }),
+  SETDETACHSOURCESCREENWILLBEREFRESH: (state, { data }) => ({
+    ...state,
+    sourceScreenWillBeRefresh: data,
+  }),
+  SETDETACHVIDEORATE: (state, { data }) => ({ ...state, videoRate: data }),
+  SETDETACHFOCUSEDROUTENAME: (state, { data }) => ({ ...state, focusedRouteName: data }),
+});

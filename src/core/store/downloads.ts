@@ -1,0 +1,11 @@
+import { deleteFile } from '@/platform/files';
+import { forgetDownloadedItem } from './activity';
+import { store } from './index';
+
+/** Forgets a download; its file goes in the background, whether that works out or not. */
+export function delDownloadedItem(unitId: number | string) {
+  const { activities } = store.getState().activity.downloadedList;
+  const fileUri = activities[unitId]?.fileUri;
+  if (fileUri) void deleteFile(fileUri).catch(() => undefined);
+  return forgetDownloadedItem(unitId);
+}

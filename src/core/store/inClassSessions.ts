@@ -1,0 +1,23 @@
+import { sliceReducer } from './slice';
+
+export interface InClassSessionsState {
+  /** The sessions joined during this visit of an activity. */
+  inClassSessions: number[];
+}
+
+export const addInClassSession = (sessionId: number) =>
+  ({ type: 'ADD_IN_CLASS_SESSIONS', sessionId }) as const;
+export const deleteAllInClassSession = () => ({ type: 'DELETE_ALL_IN_CLASS_SESSIONS' }) as const;
+
+type Actions = ReturnType<typeof addInClassSession | typeof deleteAllInClassSession>;
+
+export const inClassSessions = sliceReducer<InClassSessionsState, Actions>(
+  { inClassSessions: [] },
+  {
+    ADD_IN_CLASS_SESSIONS: (state, { sessionId }) =>
+      state.inClassSessions.includes(sessionId)
+        ? state
+        : { ...state, inClassSessions: [...state.inClassSessions, sessionId] },
+    DELETE_ALL_IN_CLASS_SESSIONS: (state) => ({ ...state, inClassSessions: [] }),
+  },
+);

@@ -1,0 +1,30 @@
+import { legacy_createStore as createStore, type UnknownAction } from 'redux';
+import { useSelector } from 'react-redux';
+import { setLanguage } from '../language';
+import { setTheme } from '../ui/theme';
+import { persist, readState } from './persistence';
+import { initialState, persistedSlices, rootReducer, type RootState } from './reducer';
+
+export type { RootState } from './reducer';
+
+const RESTORED = 'RESTORED';
+
+export const store = createStore((state: RootState | undefined, action: UnknownAction) =>
+  action.type === RESTORED && state
+    ? { ...state, ...(action.state as Partial<RootState>) }
+    : rootReducer(state, action),
+);
+
+export const useAppSelector = useSelector.withTypes<RootState>();
+
+/** Writes what has changed without waiting for the usual pause. */
+export let flushState: () => Promise<void> = async () => undefined;
+
+/** Brings back the stored state, then its theme and language. Nothing is drawn before it ends. */
+export const restored: Promise<void> = readState(initialState, persistedSlices).then((state) => {
+  store.dispatch({ type: RESTORED, state });
+  flushState = persist(store, persistedSlices);
+  const { theme, language } = store.getState().settings;
+  setTheme(theme);
+  setLanguage(language);
+});

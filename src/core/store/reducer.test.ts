@@ -1,0 +1,116 @@
+import { readPip } from '@/platform/pip';
+import * as activity from './activity';
+import { deleteActivityAnnouncement, setActivityAnnouncements } from './activityAnnouncement';
+import { setBottomMenuItems } from './bottomAndOtherMenuItems';
+import { addToEnteredCompanyCodes } from './companyCode';
+import * as customization from './customization';
+import * as detach from './detachVideo';
+import { setFirstLogin } from './loginInfo';
+import { show } from './modal';
+import { initialState, persistedSlices, rootReducer, userLoggedOut } from './reducer';
+import * as log from './screenTimeLog';
+import { changeMode } from './settings';
+import type { Action } from './slice';
+import { closeActiveTooltip, setOpen } from './tooltip';
+import { setCompanyCode, setCridentials } from './totalInfo';
+import { setApiUrl } from './url';
+import { after } from './testing';
+
+const download = {
+  id: 5,
+  state: 'FINISHED',
+  percentage: 1,
+  fileUri: 'a/b',
+  fileName: 'b',
+  fileContentType: 0,
+} as const;
+
+test('what changes nothing leaves the very same state', () => {
+  const state = after([
+    setActivityAnnouncements([{ id: 1 }]),
+    setOpen({ key: 'a', isOpen: false }),
+  ]);
+  const idle: Action[] = [
+    { type: 'UNKNOWN' },
+    { type: 'toString' },
+    deleteActivityAnnouncement(2),
+    closeActiveTooltip(),
+    log.pauseTimer(),
+    log.continueTimer(),
+    activity.forgetDownloadedItem(3),
+    activity.delPutParamsFromCach({ id: 1, isPdf: true }),
+  ];
+  for (const action of idle) expect(rootReducer(state, action)).toBe(state);
+});
+
+test('a stored cache without its PDF reports takes them again', () => {
+  const old = { ...initialState.activity, cachedPutParams: { unitsList: {} } };
+  const state = { ...initialState, activity: old };
+  const report = { unitId: 1, isPdf: true };
+  expect(after([activity.delPutParamsFromCach({ id: 1, isPdf: true })], state)).toBe(state);
+  expect(
+    after([activity.savePutParamsToCach(report)], state).activity.cachedPutParams.pdfList,
+  ).toEqual({ 1: report });
+});
+
+test('the native module hears of a detached video', () => {
+  const video = {
+    activity: { id: 1, title: '' },
+    unit: { id: 2, unitID: 3, activity: 1, unitType: 0 as const },
+    unitsArray: [],
+    source: { uri: 'v' },
+    playedTime: 3,
+  };
+  const playing = after([detach.setDetachVideo(video), detach.setDetachReadyForLogout(false)]);
+  expect(playing.detachVideo).toMatchObject({ show: true, data: video });
+  expect(readPip().active).toBe(true);
+  expect(after([detach.setDetachClosedInPipMode(true)], playing).detachVideo).toMatchObject({
+    show: false,
+    closedInPipMode: true,
+    data: video,
+  });
+  expect(readPip().active).toBe(false);
+  expect(after([detach.clearDetachVideo()], playing).detachVideo).toEqual(initialState.detachVideo);
+});
+
+test('logout keeps what belongs to the device and forgets the user', () => {
+  const before = after([
+    changeMode(1),
+    customization.setReCaptchaToken('token'),
+    setApiUrl('https://a.example'),
+    addToEnteredCompanyCodes('A'),
+    log.setUserId('x'),
+    log.setNotCompletedData({ startTime: 1, routeName: 'home' }),
+    setCompanyCode('A'),
+    setCridentials('user', 'secret'),
+    setFirstLogin(false),
+    setBottomMenuItems([{ Route: 'Other', ObjectID: 1 }]),
+    activity.savePutParamsToCach({ unitId: 1 }),
+    activity.setDownloadedState(download),
+    show(1),
+  ]);
+  const { settings, customization: switches, url, companyCode, screenTimeLog } = before;
+  const result = after([userLoggedOut()], before);
+  expect(result).toEqual({
+    ...initialState,
+    settings,
+    customization: switches,
+    url,
+    companyCode,
+    screenTimeLog,
+    totalInfo: { companyCode: 'A' },
+  });
+  expect(result.totalInfo).not.toHaveProperty('password');
+  expect(result.screenTimeLog).toBe(screenTimeLog);
+});
+
+test('four slices are not stored', () => {
+  const stored = new Set<string>(persistedSlices);
+  expect(Object.keys(initialState)).toHaveLength(24);
+  expect(Object.keys(initialState).filter((name) => !stored.has(name))).toEqual([
+    'modal',
+    'coutdown',
+    'tooltip',
+    'generalDontPersist',
+  ]);
+});

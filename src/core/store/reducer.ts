@@ -1,0 +1,91 @@
+import { activity } from './activity';
+import { activityAnnouncement } from './activityAnnouncement';
+import { bottomAndOtherMenuItems } from './bottomAndOtherMenuItems';
+import { companyCode } from './companyCode';
+import { coutdown } from './coutdown';
+import { customization } from './customization';
+import { detachVideo } from './detachVideo';
+import { exam } from './exam';
+import { generalDontPersist } from './generalDontPersist';
+import { inClassSessions } from './inClassSessions';
+import { loginInfo } from './loginInfo';
+import { modal } from './modal';
+import { objectLists } from './objectLists';
+import { parametersCameFromSSO } from './parametersCameFromSSO';
+import { screenTimeLog } from './screenTimeLog';
+import { searchInfo } from './searchInfo';
+import { settings } from './settings';
+import type { Action } from './slice';
+import { survey } from './survey';
+import { systemParameters } from './systemParameters';
+import { tooltip } from './tooltip';
+import { totalInfo } from './totalInfo';
+import { url } from './url';
+import { userInfo } from './userInfo';
+import { videoInfo } from './videoInfo';
+
+const slices = {
+  modal,
+  customization,
+  loginInfo,
+  coutdown,
+  url,
+  totalInfo,
+  activity,
+  systemParameters,
+  userInfo,
+  settings,
+  searchInfo,
+  companyCode,
+  exam,
+  activityAnnouncement,
+  inClassSessions,
+  videoInfo,
+  detachVideo,
+  parametersCameFromSSO,
+  tooltip,
+  survey,
+  objectLists,
+  screenTimeLog,
+  generalDontPersist,
+  bottomAndOtherMenuItems,
+};
+
+type SliceName = keyof typeof slices;
+export type RootState = { [K in SliceName]: ReturnType<(typeof slices)[K]> };
+
+const sliceNames = Object.keys(slices) as SliceName[];
+const notPersisted: SliceName[] = ['modal', 'coutdown', 'tooltip', 'generalDontPersist'];
+export const persistedSlices = sliceNames.filter((name) => !notPersisted.includes(name));
+
+export const userLoggedOut = () => ({ type: 'USER_LOGGED_OUT' }) as const;
+
+/** What survives a change of user; every slice that is missing here starts afresh. */
+const afterLogout = (state: RootState): Partial<RootState> => ({
+  // What the server told this user is not the next one's to see.
+  settings: { ...state.settings, notifications: [], announcements: [] },
+  customization: state.customization,
+  url: state.url,
+  companyCode: state.companyCode,
+  screenTimeLog: state.screenTimeLog,
+  // A finished exam that never arrived waits until its user signs in again.
+  exam: { exams: {}, catchedToSend: state.exam.catchedToSend },
+  totalInfo: { companyCode: state.totalInfo.companyCode },
+});
+
+function reduceSlices(state: Partial<RootState>, action: Action): RootState {
+  const next = sliceNames.map((name) => {
+    const reduce = slices[name] as (slice: unknown, action: Action) => unknown;
+    return [name, reduce(state[name], action)] as const;
+  });
+  const changed = next.some(([name, slice]) => slice !== state[name]);
+  return (changed ? Object.fromEntries(next) : state) as RootState;
+}
+
+export function rootReducer(state: RootState | undefined, action: Action): RootState {
+  if (state && action.type === userLoggedOut().type)
+    return reduceSlices(afterLogout(state), action);
+  return reduceSlices(state ?? {}, action);
+}
+
+export const initialState = rootReducer(undefined, { type: 'INITIAL' });

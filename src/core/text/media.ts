@@ -1,0 +1,76 @@
+import { createImageUrlWithoutPlaceholderType } from '@/platform/crypto';
+import { editionConfig } from '../edition';
+import { store } from '../store';
+
+type UserId = number | string;
+
+/** The address of a user's photo below the customer's web address; none when it can't be made. */
+export async function getEncryptedPhotoURL(user: { id: UserId }): Promise<string | undefined> {
+  try {
+    const address = await createImageUrlWithoutPlaceholderType(String(user.id), true);
+    // A photo changes under the same address.
+    return `${address}&ts=${Math.random()}`;
+  } catch {
+    return undefined;
+  }
+}
+
+export const getLeaderBoardEncryptedPhotoURL = (row: {
+  user: UserId;
+}): Promise<string | undefined> => getEncryptedPhotoURL({ id: row.user });
+
+/** Puts the photo's address into the record's user. No hook, in spite of its name. */
+export async function useEncryptedPhotoURL(record: {
+  user: { id: UserId; PhotoURL?: string };
+}): Promise<void> {
+  record.user.PhotoURL = await getEncryptedPhotoURL(record.user);
+}
+
+export const appendJPGToUrlIfAbsent = (address: string): string =>
+  /\.jpg$/i.test(address) ? address : `${address}.jpg`;
+
+export interface PostPicture {
+  previewUrl?: string | null;
+  PreviewUrl?: string | null;
+}
+
+export function handlePostImageUrls(
+  pictures: readonly PostPicture[],
+): { url: string; order: number }[] {
+  const token = store.getState().loginInfo.data?.userToken ?? '';
+  return pictures.map(({ previewUrl, PreviewUrl }, index) => {
+    const path = previewUrl ?? PreviewUrl;
+    const url = path ? `${editionConfig.imageBaseUrl}${path}&token=${token}` : '';
+    return { url, order: index + 1 };
+  });
+}
+
+async function ask(address: string): Promise<Response> {
+  const reply = await fetch(address);
+  if (!reply.ok && reply.status !== 404) throw new Error(`${address} answered ${reply.status}`);
+  return reply;
+}
+
+/** The address of a still of the video that the HTML embeds; null for an unknown site. */
+export async function getThumbnail(embedHtml: string): Promise<string | null> {
+  const address = embedHtml.split('"')[5] ?? '';
+  const [, host = '', id = ''] =
+    /^(?:https?:)?\/\/([^/?#]+)(?:\/[^/?#]*)*?\/([^/?#]+)\/?(?:[?#]|$)/i.exec(address) ?? [];
+  const isOf = (...sites: string[]) =>
+    sites.some((site) => `.${host.toLowerCase()}`.endsWith(`.${site}`));
+
+  if (isOf('youtube.com', 'youtube-nocookie.com', 'youtu.be'))
+    return `https://img.youtube.com/vi/${id}/hqdefault.jpg`;
+  if (isOf('vimeo.com')) {
+    const xml = await (await ask(`https://vimeo.com/api/v2/video/${id}.xml`)).text();
+    if (xml.includes('not found')) return null;
+    return /<thumbnail_medium>([^<]*)<\/thumbnail_medium>/.exec(xml)?.[1] ?? null;
+  }
+  if (isOf('dailymotion.com')) {
+    const fields = 'fields=thumbnail_large_url';
+    const reply = await ask(`https://api.dailymotion.com/video/${id}?${fields}`);
+    const facts = (await reply.json()) as { thumbnail_large_url?: string };
+    return facts.thumbnail_large_url ?? null;
+  }
+  return null;
+}

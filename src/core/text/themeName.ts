@@ -1,0 +1,7 @@
+import { language } from '../language';
+import { themeTypes } from '../ui/theme';
+
+export function getThemeName(id: number): string | undefined {
+  if (id === themeTypes.light) return language.lightMode;
+  return id === themeTypes.dark ? language.darkMode : undefined;
+}

@@ -1,0 +1,24 @@
+import { Text as NativeText, TextInput as NativeTextInput } from 'react-native';
+import type { TextInputProps, TextProps } from 'react-native';
+import { customTextInputProps, customTextProps, fontFamily } from './sizes';
+
+/** Every text of the app: its own faces, and no growing with the system's font size. */
+export function Text({ style, ...rest }: TextProps) {
+  return <NativeText allowFontScaling={false} style={[customTextProps.style, style]} {...rest} />;
+}
+
+export type { TextInputProps };
+
+export function TextInput({
+  style,
+  ...rest
+}: TextInputProps & { ref?: React.Ref<NativeTextInput> }) {
+  return (
+    <NativeTextInput
+      allowFontScaling={false}
+      style={[{ fontFamily: fontFamily.regular }, customTextInputProps.style, style]}
+      {...rest}
+    />
+  );
+}
+export type TextInputHandle = NativeTextInput;

@@ -1,0 +1,120 @@
+import { Fragment, type ReactElement } from 'react';
+import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { LinearGradient } from '@/platform/gradient';
+import { useLanguage } from '../language';
+import { actuatedNormalize, designWidth, fontFamily, isRTL, rtlTransform } from './sizes';
+import { Text } from './Text';
+import { useThemeColors } from './theme';
+import { Touchable } from './Touchable';
+
+interface Props<Tab> {
+  tabData: readonly Tab[];
+  /** Draws one tab; give it the role "tab". */
+  renderItem: (tab: Tab) => ReactElement;
+  /** Covers the tabs with its title and a way back to them. */
+  selectedOtherSubMenu?: { title?: string } | null;
+  clearSelectedOtherSubMenu?: () => void;
+  innerContainerStyle?: StyleProp<ViewStyle>;
+  listContainerStyle?: StyleProp<ViewStyle>;
+  componentFor?: string;
+}
+
+/** The row of tabs under a screen's header. */
+export function TopTabBar<Tab extends { index: number }>(props: Props<Tab>) {
+  const { tabData, renderItem, selectedOtherSubMenu, listContainerStyle } = props;
+  const { tabBottomColor } = useThemeColors();
+  const tabs = tabData.map((tab) => <Fragment key={tab.index}>{renderItem(tab)}</Fragment>);
+  const spread = props.componentFor === 'ActivityScreen' && styles.spread;
+  return (
+    <View style={props.innerContainerStyle}>
+      {isRTL ? (
+        <View accessibilityRole="tablist" style={[styles.still, spread, listContainerStyle]}>
+          {tabs}
+        </View>
+      ) : (
+        <ScrollingTabs style={listContainerStyle}>{tabs}</ScrollingTabs>
+      )}
+      <View style={[styles.line, { backgroundColor: tabBottomColor }]} />
+      {selectedOtherSubMenu && (
+        <SubMenuBar title={selectedOtherSubMenu.title} onBack={props.clearSelectedOtherSubMenu} />
+      )}
+    </View>
+  );
+}
+
+function ScrollingTabs(props: { style: StyleProp<ViewStyle>; children: ReactElement[] }) {
+  const { backgroundColor, weakLinearColor } = useThemeColors();
+  return (
+    <View>
+      <ScrollView
+        horizontal
+        accessibilityRole="tablist"
+        showsHorizontalScrollIndicator={false}
+        style={props.style}
+        contentContainerStyle={styles.scrolling}
+      >
+        {props.children}
+      </ScrollView>
+      <LinearGradient
+        colors={[weakLinearColor, backgroundColor]}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={styles.fade}
+      />
+    </View>
+  );
+}
+
+function SubMenuBar({ title, onBack }: { title?: string; onBack?: () => void }) {
+  const { back } = useLanguage();
+  const { primaryTextColor, secondaryTextColor } = useThemeColors();
+  return (
+    <View style={[styles.subMenu, { backgroundColor: secondaryTextColor }]}>
+      <Touchable accessibilityLabel={back} onPress={onBack} style={styles.side}>
+        <Image
+          source={require('../../../assets/images/backArrow.png')}
+          resizeMode="contain"
+          tintColor={primaryTextColor}
+          style={[styles.arrow, rtlTransform]}
+        />
+      </Touchable>
+      <Text numberOfLines={1} style={[styles.subMenuTitle, { color: primaryTextColor }]}>
+        {title}
+      </Text>
+      <View style={styles.side} />
+    </View>
+  );
+}
+
+const edge = designWidth / 18;
+const arrowSize = 17;
+
+const styles = StyleSheet.create({
+  scrolling: { gap: 26, paddingHorizontal: edge },
+  still: { flexDirection: 'row', gap: actuatedNormalize(26), paddingHorizontal: edge },
+  spread: {
+    alignSelf: 'center',
+    gap: 0,
+    justifyContent: 'space-between',
+    paddingHorizontal: 0,
+    width: '90%',
+  },
+  fade: { height: 40, pointerEvents: 'none', position: 'absolute', right: 0, top: -10, width: 62 },
+  line: { height: 0.5, marginStart: edge },
+  subMenu: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    borderTopColor: '#E5E5E5',
+    borderTopWidth: 1,
+    flexDirection: 'row',
+    zIndex: 1,
+  },
+  side: {
+    alignItems: 'flex-end',
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    width: designWidth * 0.05 + arrowSize,
+  },
+  arrow: { height: arrowSize, width: arrowSize },
+  subMenuTitle: { flex: 1, fontFamily: fontFamily.semiBold, fontSize: 16, textAlign: 'center' },
+});

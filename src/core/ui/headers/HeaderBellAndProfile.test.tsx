@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { sendClickUserLog } from '@/net/usageLogs';
+import { language } from '../../language';
+import { NavigationService } from '../../navigation';
+import { store } from '../../store';
+import { setOtherMenuItems } from '../../store/bottomAndOtherMenuItems';
+import { setCustomizationAfterLogin } from '../../store/customization';
+import { setNotifications } from '../../store/settings';
+import { HeaderBellAndProfile } from './HeaderBellAndProfile';
+
+jest.mock('@/net/usageLogs', () => ({ sendClickUserLog: jest.fn() }));
+
+const navigate = jest.spyOn(NavigationService, 'navigate').mockResolvedValue();
+const activeScreen = jest.spyOn(NavigationService, 'getActiveScreen');
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  render(
+    <Provider store={store}>
+      <HeaderBellAndProfile />
+    </Provider>,
+  );
+});
+
+test('the dot follows the stored notifications', () => {
+  const dots = (...seen: unknown[]) => {
+    act(() => {
+      store.dispatch(setNotifications(seen.map((isSeen) => ({ isSeen })) as never));
+    });
+    return screen.queryAllByTestId('unread').length;
+  };
+  expect(dots(1, 0)).toBe(1);
+  expect(dots(1, 1)).toBe(0);
+  expect(dots(true, false)).toBe(1);
+  act(() => void store.dispatch(setNotifications(undefined as never)));
+  expect(screen.queryAllByTestId('unread')).toHaveLength(1);
+});
+
+test('the bell opens the notifications and tells from which page', () => {
+  const logged = (active: string) => {
+    activeScreen.mockReturnValue(active);
+    fireEvent.click(screen.getByRole('button', { name: language.notifications }));
+    const [record] = jest.mocked(sendClickUserLog).mock.lastCall ?? [];
+    jest.mocked(sendClickUserLog).mockClear();
+    return record && [record.Page, record.ObjectID];
+  };
+  expect(logged('MainScreen')).toEqual([0, undefined]);
+  store.dispatch(setOtherMenuItems([{ Route: 'Notifications', ObjectID: 7 }]));
+  expect(logged('Search')).toEqual([3, 7]);
+  expect(logged('Shared')).toEqual([16, 7]);
+  store.dispatch(setCustomizationAfterLogin([{ code: 200, value: '0' }]));
+  expect(logged('Shared')).toEqual([24, 7]);
+  expect(logged('Profile')).toBeUndefined();
+  expect(navigate.mock.calls).toEqual(Array(5).fill(['Notifications']));
+});

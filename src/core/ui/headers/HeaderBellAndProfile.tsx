@@ -1,0 +1,108 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { editionConfig } from '../../edition';
+import { blankProfilePhotoUri } from '../../enumerations';
+import { useLanguage } from '../../language';
+import { NavigationService } from '../../navigation';
+import { initNotificationBadge } from '../../session/notificationBadge';
+import { useAppSelector } from '../../store';
+import { Colors } from '../colors';
+import { actuatedNormalize, designWidth, isDevicePad } from '../sizes';
+import { useIsDark } from '../theme';
+import { Touchable } from '../Touchable';
+import { logBellClick } from './bellClick';
+import { headerEdge } from './edge';
+
+const reloadEvery = 15 * 60 * 1000;
+
+export function HeaderBellAndProfile() {
+  useEffect(() => {
+    const timer = setInterval(() => void initNotificationBadge(), reloadEvery);
+    return () => clearInterval(timer);
+  }, []);
+  return (
+    <View style={styles.row}>
+      <Bell />
+      <Photo />
+    </View>
+  );
+}
+
+function Bell() {
+  const { notifications } = useLanguage();
+  const isDark = useIsDark();
+  const hasUnread = useHasUnread();
+  return (
+    <Touchable
+      accessibilityLabel={notifications}
+      onPress={() => {
+        logBellClick();
+        void NavigationService.navigate('Notifications');
+      }}
+    >
+      <Image
+        source={require('../../../../assets/images/bellIcon.png')}
+        resizeMode="contain"
+        tintColor={isDark ? 'white' : 'black'}
+        style={styles.bell}
+      />
+      {hasUnread && <View testID="unread" style={styles.dot} />}
+    </Touchable>
+  );
+}
+
+function Photo() {
+  const { profile } = useLanguage();
+  const path = useAppSelector((state) => state.userInfo.user?.PhotoURL);
+  return (
+    <Touchable
+      accessibilityLabel={profile}
+      onPress={() => void NavigationService.navigate('Profile')}
+    >
+      <Image
+        source={{ uri: path ? editionConfig.imageBaseUrl + path : blankProfilePhotoUri }}
+        style={styles.photo}
+      />
+    </Touchable>
+  );
+}
+
+/** A reply without a list says nothing about the notifications: the dot stays as it was. */
+function useHasUnread(): boolean {
+  const judged = useAppSelector(({ settings }) =>
+    // Servers send 0 or false.
+    settings.notifications?.some(({ isSeen }) => Number(isSeen) === 0),
+  );
+  const [last, setLast] = useState(false);
+  if (judged !== undefined && judged !== last) setLast(judged);
+  return judged ?? last;
+}
+
+const photoSize = Math.round(designWidth / 12);
+const dotSize = Math.round(designWidth / 40);
+
+const styles = StyleSheet.create({
+  row: {
+    alignItems: 'center',
+    bottom: isDevicePad ? 10 : 0,
+    flexDirection: 'row',
+    gap: actuatedNormalize(15),
+    marginEnd: headerEdge,
+  },
+  bell: { height: designWidth / 17, width: designWidth / 17 },
+  dot: {
+    backgroundColor: Colors.notificationPointColor,
+    borderRadius: dotSize / 2,
+    end: isDevicePad ? -10 : -5,
+    height: dotSize,
+    position: 'absolute',
+    top: isDevicePad ? -20 : -5,
+    width: dotSize,
+  },
+  photo: {
+    backgroundColor: Colors.thirdColor,
+    borderRadius: photoSize / 2,
+    height: photoSize,
+    width: photoSize,
+  },
+});

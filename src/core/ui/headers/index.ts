@@ -1,0 +1,4 @@
+export { DefaultHeader } from './DefaultHeader';
+export { HeaderBackButton } from './HeaderBackButton';
+export { HeaderBellAndProfile } from './HeaderBellAndProfile';
+export { HeaderTitle } from './HeaderTitle';

@@ -1,0 +1,60 @@
+import { decodeXML } from 'entities';
+import { Platform } from 'react-native';
+import { getRandomBytes } from '@/platform/random';
+import { cleanHtml } from '../../text/cleanHtml';
+import { fixExamQuestionImg } from '../../text/markup';
+import { Colors } from '../colors';
+import { pageScript } from './pageScript';
+
+export interface PageOptions {
+  /** The text is shown as it is: entities stay characters and never become markup. */
+  isPlain: boolean;
+  isDark: boolean;
+  isRTL: boolean;
+  isSelectable: boolean;
+  scrolls: boolean;
+  /** Host of the customer's portal, whose own players may be embedded. */
+  portalHost: string;
+  /** Rules that bring the app's font into the page. */
+  fontRules: string;
+}
+
+/** Names the one script that may run. A text from outside can't know it. */
+const nonce = [...getRandomBytes(16)].map((byte) => byte.toString(16).padStart(2, '0')).join('');
+
+const policy = [
+  "default-src 'none'",
+  `script-src 'nonce-${nonce}'`,
+  "style-src 'unsafe-inline'",
+  'font-src data:',
+  'img-src * data:',
+  'media-src *',
+  'frame-src https: http:',
+].join(';');
+
+const font = Platform.OS === 'android' ? 'Noto Sans' : 'SFProDisplay-Regular';
+
+const styles = ({ fontRules, isDark, isRTL, isSelectable, scrolls }: PageOptions) => `${fontRules}
+* { font-family: "${font}", sans-serif; ${isSelectable ? '' : '-webkit-touch-callout: none; -webkit-user-select: none !important; user-select: none !important;'} }
+html { -webkit-text-size-adjust: 100%; text-size-adjust: 100%; ${scrolls ? '' : 'overflow: hidden;'} }
+body { display: flow-root; color: ${isDark ? Colors.secondaryTextColor : Colors.primaryTextColor}; text-align: ${isRTL ? 'right' : 'left'}; overflow-wrap: break-word; }
+a { color: ${Colors.linkColor}; }
+img, video, audio, iframe { max-width: 100%; }
+iframe { border: 0; }
+img.wide { width: 100% !important; height: auto !important; margin: 30px 0 0 !important; }
+pre { white-space: pre-wrap; }
+table { display: block; width: fit-content !important; height: auto !important; max-width: 100%; overflow-x: auto; ${isRTL ? 'margin-right: 0; margin-left: auto;' : ''} }`;
+
+// Editors of the portal write black text this way, which a dark page would swallow.
+const withWhiteText = (html: string) =>
+  html.replace(/(?<!-)color:rgb\(0, 0, 0\);/g, `color:${Colors.secondaryTextColor};`);
+
+/** The page that draws an HTML text from outside. */
+export function buildPage(htmlText: string, options: PageOptions): string {
+  const decoded = fixExamQuestionImg(options.isPlain ? htmlText : decodeXML(htmlText));
+  const text = cleanHtml(options.isDark ? withWhiteText(decoded) : decoded, options.portalHost);
+  return `<!DOCTYPE html><html dir="${options.isRTL ? 'rtl' : 'ltr'}"><head><meta charset="UTF-8">
+<meta http-equiv="Content-Security-Policy" content="${policy}">
+<meta name="viewport" content="width=device-width, initial-scale=1.0, user-scalable=no">
+<style>${styles(options)}</style></head><body>${text}<script nonce="${nonce}">${pageScript}</script></body></html>`;
+}

@@ -1,0 +1,79 @@
+import { Dimensions, Platform, type TextInputProps } from 'react-native';
+import { isRTL } from '@/platform/direction';
+import { designWidth, isDevicePad, pixelRatio } from '@/platform/screen';
+
+export { designWidth, isDevicePad, isRTL };
+
+/** The width in points of the phone that the screens were designed for. */
+const designedFor = 375;
+
+/** The size on this device of a size in the design. */
+export function actuatedNormalize(size: number): number {
+  const scaled = (size * designWidth) / designedFor;
+  const onPixels = Math.round(scaled * pixelRatio) / pixelRatio;
+  return Math.round(onPixels) - (Platform.OS === 'android' ? 2 : 1);
+}
+
+/** The window as it was when the app was loaded. */
+export const { width: windowWidth, height: windowHeight } = Dimensions.get('window');
+
+const n = actuatedNormalize;
+
+export const StyleVariables = {
+  button20: 60,
+  button15: n(50),
+  input15: n(55),
+  loginBackdropOpacity: 0.96,
+  backdropOpacity: 0.16,
+  modalHeaderTextSize: n(24),
+  modalTextSize: n(17),
+  otherElementIconSize: windowHeight / 50,
+  listHeaderText: n(19),
+  loginHeaderTextSize: n(25),
+  cancelText: n(17),
+  buttonText: n(18),
+  cardHeaderText: n(20),
+  smallCardHeaderText: n(17),
+  seeAllText: n(15),
+  cardSmallText: n(15),
+  unitEducationTitleText: n(15),
+  unitEducationSmallText: n(13),
+  emptyTitleText: n(23),
+  emptyMessageText: n(15),
+  largeHeaderText: n(26),
+  defaultHeaderText: n(19),
+  optionImageSize: n(20),
+  questionText: n(17),
+  optionText: Platform.OS === 'android' ? n(17) : n(15),
+  aboutIconSize: n(14),
+  smallImageSize: n(40),
+  checkIconSize: n(15),
+  optionAnswerIconSize: n(18),
+};
+
+/** Mirrors what points somewhere: arrows and back icons carry it. */
+export const rtlTransform: { transform?: { scaleX: number }[] } = isRTL
+  ? { transform: [{ scaleX: -1 }] }
+  : {};
+
+export const fontFamily = {
+  bold: 'SFProDisplay-Bold',
+  semiBold: 'SFProDisplay-Semibold',
+  regular: 'SFProDisplay-Regular',
+  black: 'SFProDisplay-Black',
+  heavy: 'SFProDisplay-Heavy',
+} as const;
+
+export const customTextProps = {
+  // On phones "left" is where a text begins, in either direction; a browser takes it at its word.
+  style: {
+    textAlign: Platform.OS === 'web' && isRTL ? 'right' : 'left',
+    fontFamily: fontFamily.regular,
+  },
+} as const;
+
+export const customTextInputProps: TextInputProps = {
+  style: { textAlign: isRTL ? 'right' : 'left' },
+};
+
+export const customTouchableProps = { activeOpacity: 0.7 };

@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+import { handleNessessoryProcessAfterLogin, passwordChangeControl } from '@/core/session/start';
+import { store } from '@/core/store';
+import { setUserId } from '@/core/store/screenTimeLog';
+import { encryptDataWithNativeEncryption } from '@/core/text';
+
+async function nameUserInScreenTimes(): Promise<void> {
+  const { loginInfo, screenTimeLog } = store.getState();
+  if (screenTimeLog.userEncId !== null || loginInfo.data?.userID === undefined) return;
+  const enciphered = await encryptDataWithNativeEncryption(String(loginInfo.data.userID));
+  store.dispatch(setUserId(enciphered));
+}
+
+/** What the first screen of a session starts, whichever it is. */
+export function useArrival(): void {
+  useEffect(() => {
+    // The next start of the app tries again.
+    void handleNessessoryProcessAfterLogin().catch(() => undefined);
+    void nameUserInScreenTimes().catch(() => undefined);
+    passwordChangeControl();
+  }, []);
+}

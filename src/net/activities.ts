@@ -1,0 +1,160 @@
+import dayjs, { type ConfigType as DateInput } from 'dayjs';
+import { backendVersionIsOld } from '@/core/session/switches';
+import { dataOf, version2 } from './calls';
+import { routeAddQueryParamater } from './query';
+import type { ActivityListReply, AttachmentRecord, ServerRecord } from './records';
+import { restApi } from './rest';
+
+const dayOf = (date: DateInput) => (date ? dayjs(date).format('YYYY-MM-DD') : null);
+
+/** Takes a list type, or the id of a list when `isListId` says so. */
+export const getActivityList = (
+  listTypeOrListId: number,
+  skip: number,
+  take: number,
+  isListId = false,
+  order?: number | null,
+  type?: number | null,
+  compulsory?: boolean | null,
+  category?: number | null,
+  keyword?: string | null,
+  startDate?: DateInput,
+  endDate?: DateInput,
+) =>
+  restApi.get<ActivityListReply>(
+    routeAddQueryParamater('activities', {
+      skip,
+      take,
+      [isListId ? 'listID' : 'listType']: listTypeOrListId,
+      type: type || null,
+      compulsory: compulsory || null,
+      category: category || null,
+      order: !isListId && order != null && order > -1 ? order : null,
+      keyword: keyword || null,
+      startDate: dayOf(startDate),
+      endDate: dayOf(endDate),
+    }),
+    version2,
+  );
+
+export interface PendingApproval {
+  id: number;
+  /** One of `pendingApprovalTypes`. */
+  approveStatus: number;
+}
+
+export const getPendingApprovals = () =>
+  restApi.get<{ activities?: PendingApproval[] | null }>(
+    routeAddQueryParamater(backendVersionIsOld() ? '/activities' : '/activities/GetByExport', {
+      export: '',
+      take: 50,
+      skip: 0,
+    }),
+  );
+
+/** Brings the activity only when the user is registered to it. */
+export const checkRegisteredToActivity = (activityId: number) =>
+  restApi.get<ActivityListReply>(
+    backendVersionIsOld()
+      ? `/activities/${encodeURIComponent(activityId)}`
+      : routeAddQueryParamater('/activities/GetById', { id: activityId }),
+    version2,
+  );
+
+export const activityCheckRegistered = (activityId: number) =>
+  dataOf(checkRegisteredToActivity(activityId));
+
+/** False only when the server says so: progress and downloads are dropped for it. */
+export async function checkRegisterToActivity(activityId: number): Promise<boolean> {
+  try {
+    return Boolean((await activityCheckRegistered(activityId)).activityList.activity);
+  } catch {
+    return true;
+  }
+}
+
+export const getRecommendedActivities = () =>
+  restApi.get<{ activityLists?: ServerRecord[] }>('/activityLists');
+
+/** `extraQuery` is a ready-made piece of a query that starts with "&". */
+export async function getActivity(
+  activityId: number,
+  registerable: boolean | null = null,
+  recommendationID: number | null = null,
+  extraQuery: string | null = null,
+) {
+  const route = routeAddQueryParamater(
+    backendVersionIsOld() ? 'activities' : 'activities/GetById',
+    { id: activityId, registerable, recommendationID },
+  );
+  const reply = await restApi.get<ActivityListReply>(route + (extraQuery ?? ''), version2);
+  if (!reply.data) throw reply;
+  return reply;
+}
+
+const objectRoute = (objectId: number, action: string) =>
+  `objects/${encodeURIComponent(objectId)}/${action}`;
+export const likeObject = (objectId: number) => restApi.put(objectRoute(objectId, 'like'));
+export const undoLikeObject = (objectId: number) => restApi.put(objectRoute(objectId, 'undoLike'));
+
+const favouriteRoute = (activityId: number, action: string) =>
+  `Objects/ObjectAction/${encodeURIComponent(activityId)}/${action}`;
+export const addToListOfFavories = (activityId: number) =>
+  restApi.put(favouriteRoute(activityId, 'favorite'), null, version2);
+export const removeFromListOfFavories = (activityId: number) =>
+  restApi.put(favouriteRoute(activityId, 'undoFavorite'), null, version2);
+
+export interface CancelReason {
+  reasonID: number;
+  reasonName: string;
+}
+export const getCancelReasons = () =>
+  restApi.get<{ cancelReasons?: CancelReason[] }>('/activities/GetCancelReasons');
+
+export const sendCancel = (activityId: number, reasonID: number, explanation: string) =>
+  restApi.post<{ activityUserCancel: { isCancelled: boolean; message: string } }>(
+    '/activities/AddUserCancelRequest',
+    { activityId, reasonID, explanation },
+  );
+
+export const deleteRecord = (activityId: number) =>
+  restApi.delete(`/activities/${encodeURIComponent(activityId)}`);
+
+export interface RegistrationReply {
+  isSuccess: boolean;
+  /**
+   * The id of the activity that the user is now registered to. "0" (and "-1" without success)
+   * means that an administrator has to approve first.
+   */
+  message: string;
+}
+
+export function registerToActivity(
+  activityId: number,
+  recommendationID: number | null = null,
+  reset: boolean | null = null,
+) {
+  const query = { recommendationID, reset };
+  if (backendVersionIsOld())
+    return restApi.put<RegistrationReply>(
+      routeAddQueryParamater('/activities', { id: activityId, ...query }),
+      {},
+    );
+  const route = `/activities/${encodeURIComponent(activityId)}`;
+  return restApi.put<RegistrationReply>(routeAddQueryParamater(route, query));
+}
+
+export const getActivityResources = (activityID: number) =>
+  restApi.get<{ attachments?: AttachmentRecord[] | null }>(
+    routeAddQueryParamater('/activities/GetActivityResources', { activityID, skip: 0, take: 100 }),
+    version2,
+  );
+
+/** What the user must do for the activity to count as completed and successful. */
+export const getCompleteAndSuccessRules = (activityID: number) =>
+  dataOf(
+    restApi.get<unknown>(
+      routeAddQueryParamater('/Activities/GetUserActivityState', { activityID }),
+      version2,
+    ),
+  );

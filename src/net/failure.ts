@@ -1,0 +1,44 @@
+import type { AxiosError } from 'axios';
+import { onPinError } from '@/platform/pinning';
+import { language } from '@/core/language';
+import { hide, show } from '@/core/modal';
+import { store } from '@/core/store';
+
+/** What a call rejects with. "No answer" and "refused" are told apart by its flags. */
+export type RequestFailure = AxiosError & {
+  /** The server's certificate is not the one that this edition trusts. */
+  sslPinError?: true;
+  /** No reply came at all. */
+  noInternet?: true;
+};
+
+let certificateError = false;
+onPinError(() => {
+  certificateError = true;
+});
+
+const pinTexts = ['Pin verification failed', 'Certificate validation failed'];
+
+/** Shows a time-out, and marks the failure for its caller. */
+export function markFailure(failure: RequestFailure): RequestFailure {
+  if (failure.code === 'ECONNABORTED') {
+    store.dispatch(hide());
+    store.dispatch(show(2, { text: language.networkTimeoutWarning }));
+  }
+  const request = failure.request as { status?: number; _response?: string } | undefined;
+  const rawText = `${request?._response ?? ''} ${failure.message}`;
+  if (certificateError || pinTexts.some((text) => rawText.includes(text)))
+    failure.sslPinError = true;
+  else if (!failure.response) failure.noInternet = true;
+  return failure;
+}
+
+export const asFailure = (reason: unknown): Partial<RequestFailure> =>
+  typeof reason === 'object' && reason !== null ? reason : {};
+
+/** The text for a failure that a screen has no answer of its own for. */
+export function failureText(reason: unknown): string {
+  const { sslPinError, noInternet } = asFailure(reason);
+  if (sslPinError) return language.sslPinningErrorMessage;
+  return noInternet ? language.internetError : language.unexpectedError;
+}

@@ -1,0 +1,62 @@
+import { store } from '@/core/store';
+import type { AnnouncementRecord, NotificationRecord, TextTemplate } from './records';
+import { getRestToken, restApi } from './rest';
+
+export const getTextTemplates = () => restApi.get<TextTemplate[]>('/system/GetTextTemplates');
+
+export const getNotificationSettings = () => restApi.get('/pushNotification/Settings');
+export const setNotificationSettings = (setting: object) =>
+  restApi.post('/pushNotification/SetNotifications', [setting]);
+export const getNotifications = () =>
+  restApi.get<NotificationRecord[]>('/pushNotification/GetNotifications');
+
+/** One budget for the whole run: a server that is down must not be flooded. */
+let clickReportRetries = 10;
+
+export async function postNotification(pushUniqueID: string | number): Promise<void> {
+  const id = encodeURIComponent(pushUniqueID);
+  try {
+    await restApi.post(`/pushNotification/UpdateClickTime?pushNotificationID=${id}`);
+  } catch {
+    if (clickReportRetries === 0) return;
+    clickReportRetries -= 1;
+    void postNotification(pushUniqueID);
+  }
+}
+
+export const getAnnouncements = () => restApi.get<AnnouncementRecord[]>('announcements');
+export const getAnnouncementsForActivities = () =>
+  restApi.get<AnnouncementRecord[]>('announcements?forActivities=true');
+
+/** The access token with which the compulsory announcements were last asked for. */
+let askedWith: string | undefined;
+
+type CompulsoryQueue = { parameters: AnnouncementRecord }[];
+
+/** Nothing when this sign-in has already asked. */
+export async function getCompulsoryAnnouncements() {
+  const token = getRestToken();
+  if (token !== undefined && token === askedWith) return null;
+  const reply = await restApi.get<CompulsoryQueue>('queue?include=announcement');
+  askedWith = token;
+  return reply;
+}
+
+export async function readAndConfirmAnnouncement(id: number) {
+  const reply = await restApi.put(`notifications/${encodeURIComponent(id)}`);
+  askedWith = undefined;
+  return reply;
+}
+
+export const getOtherMenuItems = () => restApi.get('mobilemenu');
+
+/** The server lists a language as the cultures that belong to it, its own first. */
+export type CultureList = { CultureCode: string }[][];
+
+export async function getServerSupportedLanguages(): Promise<{ data: CultureList }> {
+  if (getRestToken()) return restApi.get('system/GetCultureList/');
+  return { data: store.getState().settings.backendSupportedLanguages.map((entry) => [entry]) };
+}
+
+export const getServerCurrentTime = async (): Promise<string> =>
+  (await restApi.get('system/GetServerTime')).data;

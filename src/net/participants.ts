@@ -1,0 +1,56 @@
+import { backendVersionIsOld } from '@/core/session/switches';
+import { getEncryptedPhotoURL } from '@/core/text';
+import { dataOf, outcomeOf, version2 } from './calls';
+import { routeAddQueryParamater } from './query';
+import type { AuthorRecord } from './records';
+import { restApi } from './rest';
+
+/** Those who have completed the activity, and the user's place among them. */
+export const getCompletedUsers = (activityID: number, skip = 0, take = 50) =>
+  dataOf(
+    restApi.get<{ FinishingOrder?: number | null }>(
+      routeAddQueryParamater('/activities/GetActivityCompletedUsers', { activityID, skip, take }),
+      version2,
+    ),
+  );
+
+export async function getRegisteredUsers(activityID: number, skip = 0, take = 10) {
+  // The server's own spelling.
+  const route = backendVersionIsOld() ? '/users' : '/users/GetActivitiyParticipants';
+  const { data } = await restApi.get<{ users?: AuthorRecord[] | null }>(
+    routeAddQueryParamater(route, { activityID, skip, take }),
+  );
+  for (const user of data.users ?? []) user.PhotoURL = await getEncryptedPhotoURL(user);
+  return data;
+}
+
+/** The people of a manager's team, to be added to an activity. */
+export const getManagersUsersOfActivity = (
+  search = '',
+  activityID: number,
+  onlyDirectUser: boolean,
+  skip: number,
+  take: number,
+) =>
+  outcomeOf(
+    restApi.get<{ Users?: AuthorRecord[] | null; [meta: string]: unknown }>(
+      routeAddQueryParamater('/Activities/GetManagersUsersOfActivity', {
+        search,
+        activityID,
+        onlyDirectUser,
+        skip,
+        take,
+      }),
+      version2,
+    ),
+  );
+
+/** A refusal comes with HTTP 409 and a text for the user. */
+export const activityAddParticipantWithManager = (activityID: number, userIds: readonly number[]) =>
+  outcomeOf(
+    restApi.post<string>(
+      routeAddQueryParamater('/Activities/ActivityAddParticipantWithManager', { activityID }),
+      [...userIds],
+      version2,
+    ),
+  );

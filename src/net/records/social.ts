@@ -1,0 +1,91 @@
+import type { GroupRegistrationStatusTypes } from '@/core/enumerations';
+import type { AttachmentRecord } from './attachment';
+import type { AuthorRecord, WallComment } from './comment';
+
+export interface SocialgroupDetail {
+  Id: number;
+  /** The group as something that can be complained about. */
+  ObjectId: number;
+  Title: string;
+  /** Lines end with "<br />". */
+  Explanation?: string | null;
+  CreatedOn?: string | null;
+  /** 1 member, 3 invited, 4 waiting for approval, -1 none. */
+  UserStatus: number;
+  IsUserManager?: boolean;
+  IsContentPublic?: boolean;
+  RegistrationStatus: GroupRegistrationStatusTypes;
+  OnlyManagersCanMakeOperation?: boolean;
+  OnlyManagersCanAddResource?: boolean;
+  OnlyManagersCanShareResource?: boolean;
+  OnlyManagersCanShareFileOnWall?: boolean;
+  /** 1 when mails are sent. */
+  MailStatus?: number;
+  NotificationCount?: number;
+  MemberCount?: number;
+  CanAddWallPost?: boolean;
+  CanAddFileToWallPost?: boolean;
+  CanAddResource?: boolean;
+  CanRecommend?: boolean;
+  CanUpdateGroup?: boolean;
+  CanDeleteGroup?: boolean;
+  CanComplain?: boolean;
+  CoverImageURL?: string | null;
+  CoverImageID?: number | null;
+  ImageURL?: string | null;
+  ImageID?: number | null;
+}
+
+export interface WallPost {
+  Id: number;
+  /** Likes, comments and complaints go by this id. */
+  ObjectID: number;
+  Owner: AuthorRecord;
+  PostedOn: string;
+  Description?: string | null;
+  HasHTMLContent?: boolean;
+  /** One of `WallPostRelObjectType`: what the post is about. */
+  WallPostRelObjectType?: number | null;
+  WallPostRelObjectID?: number | null;
+  WallPostRelReferenceID?: number | null;
+  WallPostRelObjectName?: string | null;
+  WallPostRelObjectURL?: string | null;
+  /** The file's id among the attachments; -1 when there is none. */
+  WallPostFileID?: number | null;
+  /** The pictures. */
+  WallPostAttachment?: { FileType: string; PreviewUrl: string }[] | null;
+  Attachments?: AttachmentRecord[] | null;
+  SmallImageUrl?: string | null;
+  WallPostLinkURL?: string | null;
+  WallPostEmbedCode?: string | null;
+  /** A hosted video. */
+  WallPostQalvID?: string | number | null;
+  IsPinned?: boolean;
+  CanPin?: boolean;
+  /** 1 or true. */
+  UserCanLike?: boolean | number;
+  UserCanEdit?: boolean;
+  UserCanDelete?: boolean;
+  UserCanComplain?: boolean;
+  UserHasLiked?: boolean;
+  UserHasDisliked?: boolean;
+  NumberOfLikes?: number;
+  NumberOfDislikes?: number;
+  Comments?: WallComment[] | null;
+}
+
+export interface UserCard {
+  id: number;
+  name?: string | null;
+  surname?: string | null;
+  PhotoURL?: string | null;
+  level?: { text: string } | null;
+  userproperties?: { value: string }[] | null;
+  points?: number;
+  Badges?: { id: number; title: string; imageFileName: string }[] | null;
+  badgeCount?: number;
+  userFollowerCount?: number;
+  isFollowing?: boolean;
+  canFollowAUser?: boolean;
+  isActive?: boolean;
+}

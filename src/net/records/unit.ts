@@ -1,0 +1,130 @@
+import type {
+  ContentFormatType,
+  UnitCompletetionTypes,
+  UnitSuccessStatusTypes,
+  UnitTaskCompletionType,
+  UnitType,
+  VirtualClassStatus,
+} from '@/core/enumerations';
+
+export interface UnitRecord {
+  id: number;
+  /** Its second id: progress, sessions, notes and exam attempts go by this one. */
+  unitID: number;
+  /** The id of the activity that holds it. */
+  activity: number;
+  unitType: UnitType;
+  isLocked?: boolean;
+  lockReasonText?: string | null;
+  isMust?: boolean;
+  completionStatus?: UnitCompletetionTypes;
+  successStatus?: UnitSuccessStatusTypes;
+  /** Of 100. */
+  score?: number | null;
+  /** Where it has dates of its own, they count in place of the activity's. */
+  unitStartDate?: string | null;
+  unitEndDate?: string | null;
+  playUrl?: PlayUrl | null;
+  course?: CourseRecord | null;
+  exam?: UnitExam | null;
+  task?: UnitTask | null;
+  sessions?: SessionRecord[] | null;
+  /** A task that is a page to read. */
+  isHtmlContent?: boolean;
+  canRetakeExam?: boolean;
+  canSeeExamResult?: boolean;
+  courseAccessLink?: unknown;
+  qalvVideoID?: unknown;
+  contentSecurity?: unknown;
+}
+
+export interface PlayUrl {
+  playUrl: string;
+  /** "aiccSystemId=…,interactionId=…" */
+  windowParams?: string | null;
+}
+
+export interface UnitExam {
+  id: number;
+  objectID?: number;
+  title: string;
+  /** Minutes. */
+  duration?: number;
+  minPoint?: number;
+}
+
+export interface UnitTask {
+  objectID?: number;
+  title: string;
+  type?: { name?: string } | null;
+  completionType?: UnitTaskCompletionType;
+}
+
+/** The content of a unit. */
+export interface CourseRecord {
+  id: number;
+  /** The content as something that can be liked. */
+  objectID?: number;
+  title: string;
+  description?: string | null;
+  contentFormat?: ContentFormatType;
+  /** Sent back with the progress. */
+  courseType?: number;
+  /** Minutes. */
+  estimatedMin?: number;
+  estimatedDay?: number;
+  imageFileName?: string | null;
+  largeImageFileName?: string | null;
+  fileInfo?: { fileName: string; fileSize?: number; fileType?: string } | null;
+  /** Until the unit is completed, nobody may seek past what they have seen. */
+  videoForwardBlocking?: boolean;
+  /** A page made for phones. */
+  isMobile?: boolean;
+  isExpired?: boolean;
+  expireErrorExist?: boolean;
+  isRegistered?: boolean;
+  canRegisterCourse?: boolean;
+  canRequestCourse?: boolean;
+  demoAddress?: string | null;
+  numberOfLikes?: number;
+  userHasLiked?: boolean;
+  isUlvenaCatalog?: boolean;
+  courseCategories?: unknown;
+  collections?: unknown;
+  lang?: unknown;
+}
+
+/** A meeting of a classroom or virtual-class unit. */
+export interface SessionRecord {
+  id: number;
+  /** Its number within the unit, by which the user checks in. */
+  sessionNo: number;
+  startsOn: string;
+  endsOn: string;
+  virtualClassStatus: VirtualClassStatus;
+  userHasAttended?: boolean;
+  /** The link to join by. */
+  playUrl?: PlayUrl | null;
+  instructors?: SessionPerson[] | null;
+  watchers?: SessionPerson[] | null;
+  archiveList?: SessionRecording[] | null;
+  hall?: { hallName?: string; facilityName?: string; city?: string } | null;
+  /** An address with HTML tags. */
+  location?: string | null;
+}
+
+export interface SessionPerson {
+  id?: number;
+  name: string;
+  surname: string;
+  PhotoURL?: string | null;
+  [field: string]: unknown;
+}
+
+export interface SessionRecording {
+  id: number;
+  title: string;
+  /** Empty when there is none. */
+  downloadUrl: string;
+  recordingPassword?: string | null;
+}

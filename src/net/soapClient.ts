@@ -1,0 +1,124 @@
+import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import { editionConfig, serviceConfig, SOAP_TOKEN_RX } from '@/core/edition';
+import type { LoginRecord } from './records';
+import { markFailure, type RequestFailure } from './failure';
+
+export const soapApi = axios.create({
+  baseURL: serviceConfig.art_url,
+  timeout: editionConfig.timeoutSecond * 1000,
+  headers: { 'Content-Type': 'text/xml;charset=utf-8' },
+  responseType: 'text',
+  transformResponse: (body: unknown) => body,
+});
+
+export function setSoapBaseUrl(address: string): void {
+  soapApi.defaults.baseURL = address;
+}
+export const getSoapBaseUrl = (): string => soapApi.defaults.baseURL ?? '';
+
+/** Signs the stored user in again. Set by the sign-in calls, which stand on this client. */
+let signInAgain: (() => Promise<LoginRecord>) | undefined;
+export const setSilentSignIn = (signIn: () => Promise<LoginRecord>) => {
+  signInAgain = signIn;
+};
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** An invalid token in the reply is the caller's to read. */
+    withoutNewSignIn?: boolean;
+  }
+}
+
+const cdata = (value: unknown) =>
+  `<![CDATA[${String(value ?? '').replaceAll(']]>', ']]]]><![CDATA[>')}]]>`;
+
+async function resend(request: InternalAxiosRequestConfig, signIn: () => Promise<LoginRecord>) {
+  const { userToken, userWebApiToken } = await signIn();
+  request.headers.set('Access-Token', userWebApiToken);
+  request.data = String(request.data).replace(
+    SOAP_TOKEN_RX,
+    () => `<userToken>${cdata(userToken)}</userToken>`,
+  );
+  return axios.request(request);
+}
+
+soapApi.interceptors.response.use(
+  (reply: AxiosResponse<string>) =>
+    signInAgain && reply.data.includes('InvalidToken') && !reply.config.withoutNewSignIn
+      ? resend(reply.config, signInAgain)
+      : reply,
+  (failure: RequestFailure) => Promise.reject(markFailure(failure)),
+);
+
+const escape = (value: unknown) =>
+  String(value ?? '')
+    .replaceAll('&', '&amp;')
+    .replaceAll('<', '&lt;')
+    .replaceAll('>', '&gt;');
+
+/** A value that travels in a CDATA section. */
+export const inCdata = (value: unknown) => ({ cdata: value });
+type Value = string | number | boolean | null | undefined | ReturnType<typeof inCdata>;
+
+interface EnvelopeOptions {
+  namespace?: string;
+  /** The course-data operation of videos is sent without it. */
+  declaration?: boolean;
+}
+
+/** The request of one operation; its values go out in the order given. */
+export function envelope(
+  operation: string,
+  values: Record<string, Value>,
+  { namespace = serviceConfig.wsdlTargetNameSpace, declaration = true }: EnvelopeOptions = {},
+): string {
+  const children = Object.entries(values).map(([name, value]) => {
+    const content =
+      typeof value === 'object' && value !== null ? cdata(value.cdata) : escape(value);
+    return `<${name}>${content}</${name}>`;
+  });
+  return [
+    declaration ? '<?xml version="1.0" encoding="utf-8"?>' : '',
+    '<soap:Envelope xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance"',
+    ' xmlns:xsd="http://www.w3.org/2001/XMLSchema"',
+    ' xmlns:soap="http://schemas.xmlsoap.org/soap/envelope/">',
+    `<soap:Body><${operation} xmlns="${escape(namespace).replaceAll('"', '&quot;')}">`,
+    ...children,
+    `</${operation}></soap:Body></soap:Envelope>`,
+  ].join('');
+}
+
+/** The text of an operation's result. */
+export async function readResult(reply: string, operation: string): Promise<string> {
+  const [{ XMLParser }, { decodeXML }] = await Promise.all([
+    import('fast-xml-parser'),
+    import('entities'),
+  ]);
+  const parser = new XMLParser({
+    parseTagValue: false,
+    processEntities: false,
+    trimValues: false,
+    cdataPropName: '#cdata',
+  });
+  const document = parser.parse(reply);
+  const result: unknown =
+    document['soap:Envelope']?.['soap:Body']?.[`${operation}Response`]?.[`${operation}Result`];
+  if (result === undefined) throw new Error(`The reply has no result of ${operation}.`);
+  if (typeof result === 'string') return decodeXML(result);
+  const { '#cdata': raw, '#text': text } = result as {
+    '#cdata'?: string | string[];
+    '#text'?: string;
+  };
+  return [raw ?? ''].flat().join('') + decodeXML(text?.trim() ?? '');
+}
+
+/** Sends an operation and answers with the text of its result. */
+export async function callSoap(
+  operation: string,
+  values: Record<string, Value>,
+  config?: { withoutNewSignIn?: boolean; url?: string },
+): Promise<string> {
+  const { url = '', ...options } = config ?? {};
+  const reply = await soapApi.post<string>(url, envelope(operation, values), options);
+  return readResult(reply.data, operation);
+}

@@ -1,0 +1,71 @@
+import { backendVersionIsOld } from '@/core/session/switches';
+import { asFailure } from './failure';
+import { routeAddQueryParamater } from './query';
+import { restApi } from './rest';
+
+export const getSurveyList = (
+  keyword?: string | null,
+  surveyType?: number | null,
+  skip?: number,
+  take?: number,
+  notAnswered?: boolean | null,
+) =>
+  restApi.get(routeAddQueryParamater('/polls', { keyword, surveyType, skip, take, notAnswered }));
+
+/** Rejects with the server's own answer when it gives one. */
+export async function getSurveyInfo(
+  surveyID: number,
+  activityID: number,
+  unitID: number,
+  operationType: number,
+) {
+  const query = { surveyID, activityID, unitID, operationType };
+  try {
+    return await restApi.get(routeAddQueryParamater('survey', query));
+  } catch (reason) {
+    throw asFailure(reason).response?.data ?? reason;
+  }
+}
+
+export const sendSurveyAnswers = (survey: object, questions: object[]) =>
+  restApi.post(backendVersionIsOld() ? 'survey' : 'survey/postSurvey', { survey, questions });
+
+export const getActivityParticipationSurvey = (activityID: number) =>
+  restApi.get(routeAddQueryParamater('survey/budget', { activityID }));
+
+export const sendActivityParticipationSurveyAnswers = (activityID: number, answers: object) => {
+  const route = backendVersionIsOld() ? 'survey' : 'survey/budgetSurvey';
+  return restApi.post(routeAddQueryParamater(route, { activityID }), answers);
+};
+
+/** A survey that the server wants answered before anything else. */
+export interface WaitingSurvey {
+  surveyID: number;
+  activityID: number;
+  unitID: number;
+  operationType: number;
+  relatedUserID?: number | null;
+  relatedUserName?: string | null;
+  relatedUserSurname?: string | null;
+  info: {
+    surveyType: number;
+    isCompulsory: boolean;
+    isMainPageSurvey: boolean;
+    numberOfQuestions: number;
+  };
+}
+
+export const getCompulsorySurvey = (query: string | null = null) =>
+  restApi
+    .get<{ survey?: WaitingSurvey | null }>(`survey/CheckAnySurvey${query ?? ''}`)
+    .catch(() => undefined);
+
+const version2 = { headers: { 'Api-Version': '2.0' } };
+
+export const getAnswerId = (activityID: number, unitID: number) =>
+  restApi.post('survey/courseEvaluation', { activityID, unitID }, version2).catch(() => undefined);
+
+export const sendEvaluation = (answerID: number, stars: number, explanation: string) =>
+  restApi
+    .put('survey/courseEvaluation', { answerID, stars, explanation }, version2)
+    .catch(() => undefined);

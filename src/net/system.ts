@@ -1,0 +1,137 @@
+import { editionConfig, serviceConfig } from '@/core/edition';
+import { backendVersionIsOld } from '@/core/session/switches';
+import { store } from '@/core/store';
+import { handleSurveyBlacklist } from '@/core/store/survey';
+import type { CustomizationEntry, SystemVariable } from './records';
+import { routeAddQueryParamater } from './query';
+import { renewalRoute, restApi, setTokenRenewal } from './rest';
+
+const noCache = { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' };
+
+const systemVariables = [
+  33, 34, 35, 89, 242, 243, 264, 265, 266, 267, 276, 317, 326, 327, 351, 332,
+];
+const logoVariables = [326, 327];
+const afterLoginCustomizations = [
+  14, 42, 88, 112, 157, 158, 159, 160, 162, 196, 200, 214, 261, 262, 293, 294, 295, 296, 298, 308,
+  315, 317, 319, 320, 321, 324, 337, 338, 343, 345, 347, 351, 365,
+];
+const samlTemplates = [253, 254, 255];
+
+export const sendValidationCode = () => restApi.get(serviceConfig.send_validate);
+
+export const validateCode = (code: string) =>
+  restApi.get(routeAddQueryParamater(serviceConfig.validate_code, { code }));
+
+/** A password that was forgotten or is wanted once. */
+export interface PasswordRequest {
+  userInfo: string;
+  reCaptchaToken?: string | null;
+  [field: string]: unknown;
+}
+
+export const sendSSOOneTimePassword = (request: PasswordRequest) =>
+  restApi.post(serviceConfig.send_SSO_one_time_password, {
+    ...request,
+    apiKey: serviceConfig.service_k,
+  });
+
+export const sendSSO = ({ userInfo, reCaptchaToken }: PasswordRequest) =>
+  restApi.post(serviceConfig.send_SSO, {
+    apiKey: serviceConfig.service_k,
+    userInfo,
+    recaptchaToken: reCaptchaToken,
+  });
+
+export const getPasswordCriteria = () => restApi.get(serviceConfig.get_password_criteria);
+
+interface Checked {
+  isSuccess?: boolean;
+  message?: string;
+}
+
+/** Resolves only when the server says that it did what was asked. */
+async function checked(route: string, body: object) {
+  const reply = await restApi.post<Checked>(route, body);
+  if (reply.data?.isSuccess === true) return reply;
+  throw { ...reply, data: { ...reply.data, isSuccess: false } };
+}
+
+export const createNewPassword = (newPassword: string) =>
+  checked(serviceConfig.create_password, { NewPassword: newPassword });
+
+export const createNewPasswordUsingValidPassword = (
+  oldPassword: string,
+  newPassword: string,
+  MobileToken: string,
+) =>
+  checked(backendVersionIsOld() ? '/users' : '/users/UpdatePassword', {
+    oldPassword,
+    newPassword,
+    MobileToken,
+  });
+
+const getVariables = async (codes: number[]): Promise<SystemVariable[]> =>
+  (await restApi.post(serviceConfig.system_parameters, codes, { headers: noCache })).data;
+
+export const getSystemParameters = () => getVariables(systemVariables);
+export const getSystemParametersForLogos = () => getVariables(logoVariables);
+
+export const getSystemCustomization = async (): Promise<CustomizationEntry[]> =>
+  (await restApi.post('system/GetSystemCustomizations', afterLoginCustomizations)).data;
+
+interface TokenReply {
+  Token: string;
+}
+
+export async function renewUserToken(userID: number, userToken: string): Promise<TokenReply> {
+  const { data } = await restApi.post<TokenReply>(renewalRoute, {
+    appCode: editionConfig.appCode,
+    RefreshToken: { UserToken: userToken, UserId: userID, MobileUUID: editionConfig.mobileUUID },
+  });
+  // With a new token the postponed surveys are asked for again.
+  store.dispatch(handleSurveyBlacklist({ type: 'removeAll' }));
+  return data;
+}
+
+setTokenRenewal(async () => {
+  const user = store.getState().loginInfo.data;
+  if (!user) throw new Error('Nobody is signed in.');
+  return (await renewUserToken(user.userID, user.userToken)).Token;
+});
+
+export const deleteWebToken = () => restApi.delete('/token');
+
+export const acknowledgeLogin = (isLogin: boolean, sessionID: string) =>
+  restApi.put(routeAddQueryParamater(serviceConfig.acknowledge_login, { isLogin, sessionID }));
+
+export interface SamlText {
+  TemplateID: number;
+  TemplateText: string;
+}
+export const getSamlLoginText = async (): Promise<SamlText[]> =>
+  (await restApi.post('Configuration/GetSystemTemplates', samlTemplates)).data;
+
+export const getReCaptchaVariables = () =>
+  restApi.post<Record<string, string>>('Configuration/VariableListBeforeLogin', {
+    apiKey: serviceConfig.service_k,
+  });
+
+/** The site key that reCAPTCHA knows this customer by. */
+export const getReCaptchaSiteKey = async (): Promise<string | null> => {
+  try {
+    return (await getReCaptchaVariables()).data[177] ?? null;
+  } catch {
+    return null;
+  }
+};
+
+export interface HelpMail {
+  NameSurname: string;
+  Text: string;
+  Mail: string;
+  /** The server's own spelling. */
+  RecapthchaToken: string | null;
+}
+export const sendHelpMailForCompanyCodeAvaliable = (form: HelpMail) =>
+  restApi.post('configuration/SendHelpMail', form);

@@ -1,0 +1,46 @@
+import { backendVersionIsOld } from '@/core/session/switches';
+import { dataOf, outcomeOf, version2 } from './calls';
+import { routeAddQueryParamater } from './query';
+import type { ActivityListReply, SessionRecord } from './records';
+import { restApi } from './rest';
+
+const askForUnit = (query: Record<string, number | null>) =>
+  dataOf(restApi.get<ActivityListReply>(routeAddQueryParamater('/units', query), version2));
+
+/** A unit by its `id`, or with 0 the one of a course outside any activity. */
+export const getUnitDetail = async (unitId: number, courseId: number) =>
+  (await askForUnit({ id: unitId === 0 ? null : unitId, course: courseId })).activityList.unit;
+
+export const getUnit = (courseId: number, recommendationID: number | null = null) =>
+  askForUnit({ course: courseId, recommendationID });
+
+/** Takes the unit's `unitID`. */
+export const getSessions = (unitID: number) =>
+  dataOf(
+    restApi.get<{ sessions?: SessionRecord[] | null }>(
+      routeAddQueryParamater(backendVersionIsOld() ? '/sessions' : '/sessions/GetById', { unitID }),
+      version2,
+    ),
+  );
+
+const checkIn = (query: Record<string, number | string>) =>
+  restApi.put<{ Status?: unknown }>(routeAddQueryParamater('/sessions', query));
+
+/** `locationInfo` is "latitude,longitude", or " , " when the place isn't known. */
+export const sendCameToSessionPlace = (
+  activityID: number,
+  unitID: number,
+  sessionNo: number,
+  locationInfo: string,
+) => checkIn({ activityID, unitID, sessionNo, locationInfo });
+
+export const sendCameToSessionPlaceFromQrCode = (
+  activityID: number,
+  unitID: number,
+  sessionNo: number,
+  locationInfo: string,
+) => checkIn({ activityID, unitID, sessionNo, locationInfo, fromQrCode: 'true' });
+
+/** Tells that the user joins a virtual class now; takes the unit's `id`. */
+export const setDateWhenSessionJoin = (unitId: number) =>
+  outcomeOf(restApi.post<unknown>(`/sessions/${encodeURIComponent(unitId)}`, {}));

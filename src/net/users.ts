@@ -1,0 +1,63 @@
+import { backendVersionIsOld } from '@/core/session/switches';
+import { store } from '@/core/store';
+import { setBottomMenuItems, setOtherMenuItems } from '@/core/store/bottomAndOtherMenuItems';
+import type { CurrentUserRecord, MenuLogItem, ServerRecord } from './records';
+import { restApi } from './rest';
+
+interface UserReply {
+  user: CurrentUserRecord;
+  badges?: ServerRecord[];
+}
+
+export async function getUser(userID: number): Promise<UserReply> {
+  const route = backendVersionIsOld() ? '/users/' : '/users/UserID/';
+  try {
+    return (await restApi.get<UserReply>(route + encodeURIComponent(userID))).data;
+  } catch {
+    throw false;
+  }
+}
+
+export interface ProfileRecord {
+  userAttributes?: unknown;
+  courseStats?: unknown;
+  yearlyCourseStats?: unknown;
+  isAdmin: boolean;
+  formCode?: unknown;
+  isManager: boolean;
+}
+
+/** The profile of a user, with the statistics that the home screen and the profile show. */
+export const getProfileInfo2 = async (userID: number): Promise<ProfileRecord> =>
+  (
+    await restApi.get(`/users/${encodeURIComponent(userID)}?include=userAttributes`, {
+      headers: { 'api-version': '2.0' },
+    })
+  ).data;
+
+const bottomRoutes = ['MainScreen', 'Education', 'Search', 'SurveyBottom', 'SocialGroup', 'Other'];
+
+/** The ids by which the server's logs know the menus; they are asked for once. */
+export async function getMenuItems() {
+  const { bottomMenuItems, otherMenuItems } = store.getState().bottomAndOtherMenuItems;
+  if (bottomMenuItems.length > 0 && otherMenuItems.length > 0) return undefined;
+  try {
+    const { data } = await restApi.get<MenuLogItem[] | null>('users/GetMenuObjectIDForLogEvent', {
+      headers: { 'api-version': '2.0' },
+    });
+    const isBottom = ({ Route }: MenuLogItem) => bottomRoutes.includes(Route);
+    const items = {
+      bottomMenuItems: (data ?? []).filter(isBottom),
+      otherMenuItems: (data ?? []).filter((item) => !isBottom(item)),
+    };
+    store.dispatch(setBottomMenuItems(items.bottomMenuItems));
+    store.dispatch(setOtherMenuItems(items.otherMenuItems));
+    return items;
+  } catch {
+    return undefined;
+  }
+}
+
+/** Awards that were earned and not yet shown; the server hands each out once. */
+export const getCongratzAwardNotification = () =>
+  restApi.get<ServerRecord[]>('gamification/calculate/');

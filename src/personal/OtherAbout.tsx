@@ -1,0 +1,133 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useLayoutEffect } from 'react';
+import { Image, ScrollView, StyleSheet } from 'react-native';
+import { editionConfig } from '@/core/edition';
+import { useLanguage } from '@/core/language';
+import { configureInitialLanguage } from '@/core/language/initial';
+import { NavigationService } from '@/core/navigation';
+import { getAwards } from '@/core/session/awards';
+import { getLogo } from '@/core/session/logos';
+import { getTextByIdFromTemplates } from '@/core/session/switches';
+import { flushState, store, useAppSelector } from '@/core/store';
+import { setRestartedState } from '@/core/store/settings';
+import { removeHtmlTags } from '@/core/text';
+import {
+  designWidth,
+  fontFamily,
+  StyleVariables,
+  Text,
+  Touchable,
+  useIsDark,
+  useThemeColors,
+} from '@/core/ui';
+import { HeaderBackButton, HeaderTitle } from '@/core/ui/headers';
+import { useBackKey } from '@/platform/back';
+import { restartApp } from '@/platform/restart';
+
+interface Params {
+  /** Shown after a first sign-in: leads on to the home screen. */
+  continueButtonEnabled?: boolean;
+  closeHeaderLeft?: boolean;
+  /** Starts the app anew, so that its layout turns. */
+  willRestart?: boolean;
+}
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    OtherAbout: Params | undefined;
+  }
+}
+
+async function restart(): Promise<void> {
+  store.dispatch(setRestartedState(true));
+  await flushState();
+  await restartApp();
+}
+
+async function greetAfterRestart(): Promise<void> {
+  if (!store.getState().settings.restarted) return;
+  await getAwards();
+  store.dispatch(setRestartedState(false));
+}
+
+/** What the company says of its academy; also the first page after a first sign-in. */
+export default function OtherAbout() {
+  const { continueButtonEnabled, closeHeaderLeft, willRestart } = (useRoute().params ??
+    {}) as Params;
+  const navigation = useNavigation();
+  const language = useLanguage();
+  const colors = useThemeColors();
+  const isDark = useIsDark();
+  const templates = useAppSelector((state) => state.settings.textTemplates);
+  const hasOwnLogo = useAppSelector((state) => state.systemParameters.webLogoExists);
+  const mayLeave = !continueButtonEnabled && !closeHeaderLeft;
+
+  useEffect(() => {
+    if (willRestart) void restart();
+    else void greetAfterRestart();
+    if (continueButtonEnabled) void configureInitialLanguage();
+  }, [willRestart, continueButtonEnabled]);
+
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => mayLeave && <HeaderBackButton />,
+      headerTitle: () => <HeaderTitle title={language.about} />,
+    });
+  }, [language, mayLeave, navigation]);
+  useBackKey(() => {
+    if (mayLeave) NavigationService.goBack();
+    return true;
+  });
+
+  const splash = isDark ? editionConfig.splashDark : editionConfig.splashLight;
+  const color = colors.primaryTextColor;
+  return (
+    <ScrollView
+      style={{ backgroundColor: colors.backgroundColor }}
+      contentContainerStyle={styles.page}
+    >
+      <Image
+        source={hasOwnLogo ? { uri: getLogo() } : splash}
+        resizeMode="contain"
+        style={styles.logo}
+      />
+      <Text accessibilityRole="header" style={[styles.title, { color }]}>
+        {removeHtmlTags(getTextByIdFromTemplates(templates, 227))}
+      </Text>
+      <Text style={[styles.text, { color }]}>
+        {removeHtmlTags(getTextByIdFromTemplates(templates, 228))}
+      </Text>
+      {continueButtonEnabled && (
+        <Touchable
+          style={[styles.button, { backgroundColor: colors.applyButtonBg }]}
+          onPress={() => NavigationService.replace('App', { screen: 'Home' })}
+        >
+          <Text style={[styles.buttonText, { color: colors.secondaryTextColor }]}>
+            {language.continue}
+          </Text>
+        </Touchable>
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', padding: 24, gap: 20 },
+  logo: { width: designWidth * 0.6, height: designWidth * 0.4 },
+  title: {
+    fontFamily: fontFamily.bold,
+    fontSize: StyleVariables.modalHeaderTextSize,
+    textAlign: 'center',
+  },
+  text: { fontSize: StyleVariables.modalTextSize, lineHeight: StyleVariables.modalTextSize * 1.5 },
+  button: {
+    marginTop: 'auto',
+    width: '100%',
+    maxWidth: 480,
+    height: StyleVariables.button15,
+    borderRadius: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  buttonText: { fontFamily: fontFamily.bold, fontSize: StyleVariables.buttonText },
+});

@@ -1,0 +1,44 @@
+import { useEffect, useRef } from 'react';
+
+const handlers: (() => boolean)[] = [];
+
+/** Asks the handler when the back key is pressed; true means that it took the press. */
+export function useBackKey(handler: () => boolean, enabled = true): void {
+  const latest = useRef(handler);
+  useEffect(() => {
+    latest.current = handler;
+  });
+  useEffect(() => {
+    if (!enabled) return;
+    const ask = () => latest.current();
+    handlers.push(ask);
+    return () => void handlers.splice(handlers.indexOf(ask), 1);
+  }, [enabled]);
+}
+
+/**
+ * The browser's Back and Escape stand in for the phone's back key. The page keeps one entry of its
+ * history behind the one it shows, so that a Back arrives here instead of leaving the page.
+ */
+export function startBackKey(goBack: () => boolean): void {
+  const press = () => [...handlers].reverse().some((ask) => ask()) || goBack();
+
+  if (!history.state?.behind) {
+    history.replaceState({ behind: true }, '');
+    history.pushState({ shown: true }, '');
+  } else {
+    history.forward();
+  }
+  addEventListener('popstate', () => {
+    if (!history.state?.behind) return;
+    if (press()) history.forward();
+    else history.back();
+  });
+  addEventListener(
+    'keydown',
+    (event) => {
+      if (event.key === 'Escape' && !event.isComposing && press()) event.stopImmediatePropagation();
+    },
+    true,
+  );
+}

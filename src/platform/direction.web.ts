@@ -1,0 +1,11 @@
+const key = 'layoutDirection';
+
+/** The layout's direction as it was when the app was loaded. */
+export const isRTL = globalThis.localStorage?.getItem(key) === 'rtl';
+
+if (typeof document !== 'undefined') document.documentElement.dir = isRTL ? 'rtl' : 'ltr';
+
+/** Turns the layout at the next start of the app. */
+export function setLayoutDirection(rightToLeft: boolean): void {
+  localStorage.setItem(key, rightToLeft ? 'rtl' : 'ltr');
+}

@@ -1,0 +1,69 @@
+import { aesDecryptAsync, aesEncryptAsync, AESEncryptionKey, AESSealedData } from 'expo-crypto';
+import { Directory, File, Paths } from 'expo-file-system';
+import * as SecureStore from 'expo-secure-store';
+import { AppState } from 'react-native';
+
+const keyName = 'vaultKey';
+
+let opened: Promise<AESEncryptionKey> | undefined;
+
+function openKey(): Promise<AESEncryptionKey> {
+  opened ??= (async () => {
+    const stored = await SecureStore.getItemAsync(keyName);
+    if (stored) return AESEncryptionKey.import(stored, 'base64');
+    const key = await AESEncryptionKey.generate();
+    await SecureStore.setItemAsync(keyName, await key.encoded('base64'));
+    return key;
+  })();
+  return opened;
+}
+
+const folder = () => new Directory(Paths.document, 'vault');
+
+/** Every readable text of the vault by its name. What can't be deciphered is left out. */
+export async function readVault(): Promise<Record<string, string>> {
+  const texts: Record<string, string> = {};
+  if (!folder().exists) return texts;
+  const key = await openKey();
+  await Promise.all(
+    folder()
+      .list()
+      .map(async (file) => {
+        if (!(file instanceof File) || file.name.endsWith('.new')) return;
+        try {
+          const sealed = AESSealedData.fromCombined(await file.bytes());
+          const bytes = await aesDecryptAsync(sealed, key);
+          texts[file.name] = new TextDecoder().decode(bytes);
+        } catch {
+          // Damaged or half-written: the app starts without it.
+        }
+      }),
+  );
+  return texts;
+}
+
+// Written one after another: an older text never lands on a newer one.
+let tail: Promise<void> = Promise.resolve();
+
+export function writeVault(texts: Record<string, string>): Promise<void> {
+  const written = tail.then(async () => {
+    const key = await openKey();
+    if (!folder().exists) folder().create();
+    for (const [name, text] of Object.entries(texts)) {
+      const sealed = await aesEncryptAsync(new TextEncoder().encode(text), key);
+      // A file that is still being written when the app dies must not replace a whole one.
+      const fresh = new File(folder(), `${name}.new`);
+      fresh.write(await sealed.combined());
+      await fresh.move(new File(folder(), name), { overwrite: true });
+    }
+  });
+  tail = written.catch(() => undefined);
+  return written;
+}
+
+/** Runs when the app may be ended without notice; what it writes is still kept. */
+export function beforeClosing(write: () => Record<string, string>): void {
+  AppState.addEventListener('change', (state) => {
+    if (state !== 'active') void writeVault(write()).catch(() => undefined);
+  });
+}

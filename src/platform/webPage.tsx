@@ -1,0 +1,49 @@
+import { Platform, View, type ViewProps } from 'react-native';
+import { WebView } from 'react-native-webview';
+
+export interface WebPageProps extends ViewProps {
+  html: string;
+  /** Origin that the page's relative addresses begin with. */
+  baseOrigin: string;
+  scrollEnabled: boolean;
+  /** Called with each text that the page posts. */
+  onMessage: (text: string) => void;
+  onLoadEnd?: () => void;
+  /** The page wants to leave for another address; it stays where it is. */
+  onLeave: (address: string) => void;
+}
+
+/** Draws a page that has none of the app's rights. */
+export function WebPage(props: WebPageProps) {
+  const { html, baseOrigin, scrollEnabled, onMessage, onLoadEnd, onLeave, ...rest } = props;
+  // Players want to know who embeds them; other pages need no origin on iOS.
+  const hasBase = Platform.OS === 'android' || html.includes('<iframe');
+  const isPage = (url: string) =>
+    url === 'about:blank' || (baseOrigin !== '' && [baseOrigin, `${baseOrigin}/`].includes(url));
+  return (
+    <View {...rest}>
+      <WebView
+        source={{ html, baseUrl: hasBase && baseOrigin ? baseOrigin : undefined }}
+        // With a list, the library itself would open what isn't on it, whatever its scheme.
+        originWhitelist={['*']}
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
+          if (isTopFrame === false || isPage(url)) return true;
+          onLeave(url);
+          return false;
+        }}
+        setSupportMultipleWindows={false}
+        javaScriptEnabled
+        allowsFullscreenVideo
+        allowsInlineMediaPlayback
+        scalesPageToFit={false}
+        textZoom={100}
+        scrollEnabled={scrollEnabled}
+        nestedScrollEnabled={scrollEnabled}
+        // Android draws a wholly opaque web view over its neighbours while they move.
+        style={{ backgroundColor: 'transparent', opacity: 0.99 }}
+        onMessage={({ nativeEvent }) => onMessage(nativeEvent.data)}
+        onLoadEnd={onLoadEnd}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,5 @@
+import { ComingPage } from './ComingPage';
+
+export default function BrowseWebView() {
+  return <ComingPage title="browse" />;
+}

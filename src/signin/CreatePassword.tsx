@@ -1,0 +1,5 @@
+import { ComingPage } from './ComingPage';
+
+export default function CreatePassword() {
+  return <ComingPage title="createNewPassword" />;
+}

@@ -1,0 +1,58 @@
+import { act, render } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { store } from '@/core/store';
+import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
+import { ReCaptchaWebView } from './ReCaptchaWebView';
+import { reCaptchaPage } from './reCaptchaPage';
+
+const page = () => document.querySelector('iframe');
+const answer = (token: string, from = page()) =>
+  act(async () =>
+    window.dispatchEvent(
+      new MessageEvent('message', { data: token, source: from?.contentWindow ?? null }),
+    ),
+  );
+const askForNewToken = () =>
+  act(async () => void store.dispatch(triggerReGenerateReCaptchaToken(true)));
+const token = () => store.getState().customization.reCaptchaToken;
+
+test('a fresh token is always at hand', async () => {
+  jest.useFakeTimers();
+  render(
+    <Provider store={store}>
+      <ReCaptchaWebView captchaDomain="https://acme.test" siteKey="key" />
+    </Provider>,
+  );
+  await answer('forged', null);
+  expect(token()).toBeNull();
+  await answer('first');
+  expect(token()).toBe('first');
+  expect(page()).toBeNull();
+
+  await act(async () => jest.advanceTimersByTime(110_000));
+  await answer('second');
+  expect(token()).toBe('second');
+
+  // A page that never answers doesn't hold up the next request.
+  await askForNewToken();
+  const silent = page();
+  await askForNewToken();
+  expect(page()).not.toBe(silent);
+  await answer('third');
+  expect(token()).toBe('third');
+  expect(page()).toBeNull();
+  jest.useRealTimers();
+});
+
+test('a site key can only be a site key', () => {
+  const key = '"</script><script>alert(1)//&render=x';
+  const html = reCaptchaPage('https://captcha.test/api.js', key);
+  const read = new DOMParser().parseFromString(html, 'text/html');
+  const scripts = [...read.querySelectorAll('script')];
+  expect(scripts).toHaveLength(2);
+  expect(new URL(scripts[0]!.src).searchParams.get('render')).toBe(key);
+  const execute = jest.fn(() => new Promise(() => undefined));
+  const grecaptcha = { ready: (run: () => void) => run(), execute };
+  new Function('grecaptcha', scripts[1]!.textContent!)(grecaptcha);
+  expect(execute).toHaveBeenCalledWith(key, { action: 'form' });
+});

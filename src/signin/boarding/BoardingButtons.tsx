@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { buildConfig } from '@/core/edition';
+import { languageTypes, turkishToUpper, useLanguage } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { useAppSelector } from '@/core/store';
+import { Colors, designWidth, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
+import { buttonGap, buttonHeight, edge } from './measures';
+
+export function BoardingButtons({ onLogin }: { onLogin: () => void }) {
+  const texts = useLanguage();
+  const language = useAppSelector((state) => state.settings.language);
+  // Its words are too long to stand side by side.
+  const isStacked = language === languageTypes.georgian;
+  const size = isStacked ? styles.whole : styles.half;
+  return (
+    <View style={[styles.buttons, isStacked && styles.stacked]}>
+      {Boolean(buildConfig.showBrowseButton) && (
+        <Touchable
+          style={[styles.button, size]}
+          onPress={() => void NavigationService.navigate('BrowseWebView', { language })}
+        >
+          <Text style={[styles.label, styles.browse]}>{turkishToUpper(texts.browse)}</Text>
+        </Touchable>
+      )}
+      <Touchable style={[styles.button, styles.filled, size]} onPress={onLogin}>
+        <Text style={[styles.label, styles.login]}>{turkishToUpper(texts.login)}</Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const width = designWidth - 2 * edge;
+
+const styles = StyleSheet.create({
+  buttons: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    justifyContent: 'center',
+    width,
+    gap: buttonGap,
+  },
+  stacked: { flexDirection: 'column' },
+  button: {
+    minHeight: buttonHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    borderWidth: 1,
+    borderColor: Colors.browseTextColor,
+    borderRadius: 10,
+  },
+  half: { width: (width - buttonGap) / 2 },
+  whole: { width },
+  filled: { backgroundColor: Colors.browseTextColor },
+  label: { textAlign: 'center', fontFamily: fontFamily.bold, fontSize: StyleVariables.cancelText },
+  browse: { color: Colors.browseTextColor },
+  login: { color: Colors.loginTextColor },
+});

@@ -1,0 +1,59 @@
+import { Image, StyleSheet, useWindowDimensions } from 'react-native';
+import { buildConfig } from '@/core/edition';
+import { useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { actuatedNormalize, Colors, fontFamily, Text, Touchable } from '@/core/ui';
+import { edge } from './measures';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    63: { setIsContactUsModalOpen: (isOpen: boolean) => void };
+  }
+}
+
+interface Props {
+  isContactUsModalOpen: boolean;
+  setIsContactUsModalOpen: (isOpen: boolean) => void;
+}
+
+export function HelpButton({ isContactUsModalOpen, setIsContactUsModalOpen }: Props) {
+  const texts = useLanguage();
+  const { height } = useWindowDimensions();
+  if (buildConfig.helpMenuVisibility === 'false') return null;
+  return (
+    <Touchable
+      style={[styles.button, { top: height * 0.08 }, isContactUsModalOpen && styles.behind]}
+      onPress={() => store.dispatch(show(63, { setIsContactUsModalOpen }))}
+    >
+      <Image
+        source={require('@assets/images/headsetIcon.png')}
+        tintColor={Colors.messageTextColor}
+        style={styles.icon}
+      />
+      <Text style={styles.text}>{texts.help}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    position: 'absolute',
+    end: edge,
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: Colors.messageTextColor,
+    borderRadius: 10,
+  },
+  behind: { zIndex: -1 },
+  icon: { width: 20, height: 20 },
+  text: {
+    color: Colors.messageTextColor,
+    fontFamily: fontFamily.semiBold,
+    fontSize: actuatedNormalize(16),
+  },
+});

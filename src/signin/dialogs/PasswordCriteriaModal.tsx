@@ -1,0 +1,26 @@
+import { ScrollView } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { DialogText, type DataOf } from '@/core/modal';
+import { windowHeight } from '@/core/ui';
+import { Notice } from './Notice';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    14: { criterias: string[] };
+  }
+}
+
+export default function PasswordCriteriaModal({ data }: { data: DataOf<14> }) {
+  const texts = useLanguage();
+  return (
+    <Notice header={texts.passwordCriteria} button={texts.ok}>
+      <ScrollView style={{ maxHeight: (windowHeight * 2) / 3 }} nestedScrollEnabled>
+        {data.criterias.map((criterion, index) => (
+          <DialogText key={index} style={{ marginVertical: 6 }}>
+            {criterion}
+          </DialogText>
+        ))}
+      </ScrollView>
+    </Notice>
+  );
+}

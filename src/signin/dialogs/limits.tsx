@@ -1,0 +1,120 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { editionConfig } from '@/core/edition';
+import { useLanguage } from '@/core/language';
+import { hide, runThenHide, type DataOf } from '@/core/modal';
+import { store } from '@/core/store';
+import { fontFamily, Text, Touchable, windowHeight } from '@/core/ui';
+import { PanelButton } from '../panels/parts/PanelButton';
+import { LimitModal } from './LimitModal';
+import { useCountdown } from './useCountdown';
+
+interface WaitData {
+  /** Of the wait, in seconds. */
+  time: number;
+  /** Asks for a new code. */
+  func: () => void;
+  /** Gives up. */
+  func2: () => void;
+}
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    4: WaitData;
+    8: WaitData;
+  }
+}
+
+interface CodeLimitProps {
+  data: WaitData;
+  button: string;
+  texts: Pick<Parameters<typeof LimitModal>[0], 'message' | 'before' | 'after' | 'whenOver'>;
+}
+
+function CodeLimitModal({ data, button, texts }: CodeLimitProps) {
+  const { cancel } = useLanguage();
+  const remaining = useCountdown(data.time);
+  return (
+    <>
+      <LimitModal
+        share={0.5}
+        remaining={remaining}
+        {...texts}
+        button={
+          <PanelButton
+            label={button}
+            disabled={remaining > 0}
+            onPress={() => runThenHide(data.func)}
+          />
+        }
+      />
+      {remaining <= 0 && (
+        <Touchable style={styles.cancel} onPress={() => runThenHide(data.func2)}>
+          <Text style={styles.cancelText}>{cancel}</Text>
+        </Touchable>
+      )}
+    </>
+  );
+}
+
+export function VerificationCodeLimitModal({ data }: { data: DataOf<4> }) {
+  const texts = useLanguage();
+  return (
+    <CodeLimitModal
+      data={data}
+      button={texts.askNewCode}
+      texts={{
+        message: texts.tooManyWrongCodeMessage,
+        before: texts.toAskNewCodePart1,
+        after: texts.toAskNewCodePart2,
+        whenOver: texts.toAskNewCodeAfterTime,
+      }}
+    />
+  );
+}
+
+export function OneTimePasswordLimitModal({ data }: { data: DataOf<8> }) {
+  const texts = useLanguage();
+  return (
+    <CodeLimitModal
+      data={data}
+      button={texts.ssoButtonText}
+      texts={{
+        message: texts.tooManyWrongSSOCodeMessage,
+        before: texts.toAskNewSSOCodePart1,
+        after: texts.toAskNewSSOCodePart2,
+        whenOver: texts.toAskNewSSOCodeAfterTime,
+      }}
+    />
+  );
+}
+
+/** Closes itself when the wait is over. */
+export function CompanyCodeLimitModal() {
+  const texts = useLanguage();
+  const remaining = useCountdown(60 * editionConfig.ssoCoutdownMinute);
+  useEffect(() => {
+    if (remaining < 0) store.dispatch(hide());
+  }, [remaining]);
+  return (
+    <LimitModal
+      share={0.3}
+      remaining={remaining}
+      message={texts.tooManyCompanyCodeMessage}
+      before={texts.toAskNewCompanyCodePart1}
+      after={texts.toAskNewCompanyCodePart2}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  cancel: {
+    position: 'absolute',
+    bottom: windowHeight / 7,
+    minHeight: 44,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 20,
+  },
+  cancelText: { color: 'white', fontFamily: fontFamily.bold, fontSize: windowHeight / 45 },
+});

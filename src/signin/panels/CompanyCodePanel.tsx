@@ -1,0 +1,115 @@
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { editionConfig } from '@/core/edition';
+import { useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { store, useAppSelector } from '@/core/store';
+import { setCustomization, setReCaptchaSiteKey } from '@/core/store/customization';
+import { StyleVariables } from '@/core/ui';
+import { resolveCompany } from './companyCode';
+import { EarlierCodes } from './EarlierCodes';
+import { Field } from './parts/Field';
+import { ClearIcon } from './parts/FieldIcon';
+import { PanelButton } from './parts/PanelButton';
+import { PanelCard } from './parts/PanelCard';
+import { PanelFrame } from './parts/PanelFrame';
+import { PanelLink } from './parts/PanelLink';
+import type { ChangeStatus } from './status';
+
+interface Props {
+  changeStatus: ChangeStatus;
+  clearCurrentIconState: () => void;
+}
+
+const showHowToLearnCode = () =>
+  store.dispatch(show(10, { backDropOpacity: StyleVariables.loginBackdropOpacity }));
+
+/** No reCAPTCHA page runs while a company is being chosen; who gives up has the old one's back. */
+function usePausedReCaptcha() {
+  const [{ data, reCaptchaSiteKey }] = useState(() => store.getState().customization);
+  useEffect(() => void store.dispatch(setReCaptchaSiteKey(null)), []);
+  return () => {
+    if (!reCaptchaSiteKey) return;
+    store.dispatch(setCustomization(data));
+    store.dispatch(setReCaptchaSiteKey(reCaptchaSiteKey));
+  };
+}
+
+export function CompanyCodePanel({ changeStatus, clearCurrentIconState }: Props) {
+  const texts = useLanguage();
+  const companyCodes = useAppSelector((state) => state.companyCode.companyCodes);
+  const companyIsKnown = useAppSelector((state) => Boolean(state.url.soapServiceUrl));
+  const [code, setCode] = useState('');
+  const [enteredWrongCode, setEnteredWrongCode] = useState(false);
+  const [showPrevious, setShowPrevious] = useState(false);
+  const resumeReCaptcha = usePausedReCaptcha();
+
+  const matching = (text: string) => companyCodes.filter((earlier) => earlier.includes(text));
+  const onChangeText = (text: string) => {
+    setCode(text);
+    setShowPrevious(matching(text).length > 0);
+  };
+  const current = useRef(code);
+  useEffect(() => {
+    current.current = code;
+  });
+  const onLoginPress = () => {
+    if (!current.current) return;
+    setShowPrevious(false);
+    void resolveCompany(current.current, {
+      changeStatus,
+      clearCurrentIconState,
+      markWrong: () => setEnteredWrongCode(true),
+      clear: () => {
+        setCode('');
+        setEnteredWrongCode(false);
+      },
+      retry: onLoginPress,
+    });
+  };
+  return (
+    <PanelFrame
+      message={texts.companyCodeHeader}
+      links={
+        <View>
+          {companyIsKnown && (
+            <PanelLink
+              label={texts.cancel}
+              onPress={() => {
+                resumeReCaptcha();
+                changeStatus('normal');
+              }}
+            />
+          )}
+          <PanelLink label={texts.howToLearnCode} onPress={showHowToLearnCode} />
+        </View>
+      }
+    >
+      <PanelCard title={texts.companyCode}>
+        <Field
+          placeholder={texts.companyCodePlaceholder}
+          value={code}
+          onChangeText={onChangeText}
+          wrong={enteredWrongCode}
+          maxLength={editionConfig.maxInputLength}
+          autoComplete="off"
+          returnKeyType="go"
+          onSubmitEditing={onLoginPress}
+          onFocus={() => setShowPrevious(matching(code).length > 0)}
+          onBlur={() => setShowPrevious(false)}
+          icon={<ClearIcon active={code !== ''} onPress={() => onChangeText('')} />}
+        />
+        {showPrevious && (
+          <EarlierCodes
+            codes={matching(code)}
+            onChoose={(earlier) => {
+              setCode(earlier);
+              setShowPrevious(false);
+            }}
+          />
+        )}
+        <PanelButton label={texts.continue} disabled={code === ''} onPress={onLoginPress} />
+      </PanelCard>
+    </PanelFrame>
+  );
+}

@@ -1,0 +1,106 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import { buildConfig, editionConfig, isBranding } from '@/core/edition';
+import { useLanguage } from '@/core/language';
+import { useAppSelector } from '@/core/store';
+import type { TextInputHandle } from '@/core/ui';
+import { ErrorBox } from './parts/ErrorBox';
+import { Field } from './parts/Field';
+import { ClearIcon, EyeIcon } from './parts/FieldIcon';
+import { PanelButton } from './parts/PanelButton';
+import { PanelCard } from './parts/PanelCard';
+import { PanelFrame } from './parts/PanelFrame';
+import { PanelLink } from './parts/PanelLink';
+import { signIn } from './passwordLogin';
+import type { ChangeStatus } from './status';
+import { isOn } from './switches';
+import { useReCaptcha } from './useReCaptcha';
+
+interface Props {
+  backFunction: () => void;
+  changeStatus: ChangeStatus;
+  loginCompleted: () => unknown;
+}
+
+export function PasswordLoginPanel({ backFunction, changeStatus, loginCompleted }: Props) {
+  const texts = useLanguage();
+  const customizations = useAppSelector((state) => state.customization.data);
+  const [username, setUsername] = useState('');
+  const [password, setPassword] = useState('');
+  const [showPassword, setShowPassword] = useState(false);
+  const [error, setError] = useState('');
+  const wrongLogins = useRef(0);
+  const passwordField = useRef<TextInputHandle>(null);
+  useReCaptcha();
+
+  const complete = username !== '' && password !== '';
+  const onLoginPress = () => {
+    if (!complete) return;
+    void signIn(username, password, {
+      changeStatus,
+      loginCompleted,
+      showError: setError,
+      countWrongLogin: () => ++wrongLogins.current,
+    });
+  };
+  return (
+    <PanelFrame
+      message={texts.messageToLogin}
+      onReturn={buildConfig.name === 'vostra' ? undefined : backFunction}
+      links={
+        <>
+          <View>
+            {isOn(customizations[130]) && (
+              <PanelLink label={texts.ssoText} onPress={() => changeStatus('oneTimePass')} />
+            )}
+          </View>
+          {!isBranding && (
+            <PanelLink label={texts.changeFoundationCode} onPress={() => changeStatus('company')} />
+          )}
+        </>
+      }
+    >
+      <PanelCard title={texts.login}>
+        {error !== '' && <ErrorBox text={error} onClose={() => setError('')} />}
+        <Field
+          placeholder={texts.username}
+          value={username}
+          onChangeText={setUsername}
+          maxLength={editionConfig.maxInputLength}
+          autoComplete="username"
+          textContentType="username"
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => passwordField.current?.focus()}
+          icon={<ClearIcon active={username !== ''} onPress={() => setUsername('')} />}
+        />
+        <Field
+          ref={passwordField}
+          placeholder={texts.password}
+          value={password}
+          onChangeText={setPassword}
+          secureTextEntry={!showPassword}
+          autoComplete="current-password"
+          textContentType="password"
+          returnKeyType="go"
+          onSubmitEditing={onLoginPress}
+          icon={
+            <EyeIcon
+              active={password !== ''}
+              open={showPassword}
+              onPress={() => setShowPassword(!showPassword)}
+            />
+          }
+        />
+        <PanelButton label={texts.login} disabled={!complete} onPress={onLoginPress} />
+        {!customizations[272] && (
+          <PanelLink
+            label={texts.forgetPassword}
+            onCard
+            onPress={() => changeStatus('newPassword')}
+          />
+        )}
+      </PanelCard>
+    </PanelFrame>
+  );
+}

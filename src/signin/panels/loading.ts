@@ -1,0 +1,9 @@
+import { hide, show } from '@/core/modal';
+import { store } from '@/core/store';
+
+export const showLoading = () => store.dispatch(show(1));
+
+/** Leaves any dialog that has meanwhile taken the loading dialog's place. */
+export function hideLoading(): void {
+  if (store.getState().modal.modalType === 1) store.dispatch(hide());
+}

@@ -1,0 +1,68 @@
+import {
+  Image,
+  StyleSheet,
+  type ImageSourcePropType,
+  type TouchableOpacityProps,
+} from 'react-native';
+import { useLanguage } from '@/core/language';
+import { Colors, Touchable } from '@/core/ui';
+
+interface Props extends TouchableOpacityProps {
+  source: ImageSourcePropType;
+  size: number;
+  /** The field holds text. */
+  active: boolean;
+}
+
+function FieldIcon({ source, size, active, ...rest }: Props) {
+  return (
+    <Touchable style={styles.button} {...rest}>
+      <Image
+        source={source}
+        tintColor={Colors.loginTextColor}
+        style={{ width: size, height: size, opacity: active ? 1 : 0.3 }}
+      />
+    </Touchable>
+  );
+}
+
+export function ClearIcon({ active, onPress }: { active: boolean; onPress: () => void }) {
+  const { clean } = useLanguage();
+  return (
+    <FieldIcon
+      source={require('@assets/images/closeIcon.png')}
+      size={13}
+      active={active}
+      accessibilityLabel={clean}
+      onPress={onPress}
+    />
+  );
+}
+
+interface EyeProps {
+  active: boolean;
+  /** The password can be read. */
+  open: boolean;
+  onPress: () => void;
+}
+
+export function EyeIcon({ active, open, onPress }: EyeProps) {
+  const { password } = useLanguage();
+  return (
+    <FieldIcon
+      source={
+        open ? require('@assets/images/eyeOffIcon.png') : require('@assets/images/eyeIcon.png')
+      }
+      size={22}
+      active={active}
+      accessibilityRole="switch"
+      aria-checked={open}
+      accessibilityLabel={password}
+      onPress={onPress}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 48, height: '100%', alignItems: 'center', justifyContent: 'center' },
+});

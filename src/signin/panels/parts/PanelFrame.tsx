@@ -1,0 +1,89 @@
+import { useRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import {
+  Colors,
+  designWidth,
+  fontFamily,
+  PartedText,
+  StyleVariables,
+  Text,
+  windowHeight,
+  type Sentence,
+} from '@/core/ui';
+import { ReturnLink } from './ReturnLink';
+
+interface Props {
+  /** What the user is asked for, above the card. */
+  message?: Sentence;
+  onReturn?: () => void;
+  /** The card. */
+  children: ReactNode;
+  /** The ways to other panels, below the card. */
+  links?: ReactNode;
+}
+
+/** The column that every panel stands in. */
+export function PanelFrame({ message, onReturn, children, links }: Props) {
+  const scroll = useRef<ScrollView>(null);
+  const cardEnd = useRef(0);
+  const height = useRef(0);
+
+  /** The keyboard takes the lower part of the screen: the card's button stays in sight above it. */
+  const fit = (newHeight: number) => {
+    if (newHeight < height.current)
+      scroll.current?.scrollTo({
+        y: Math.max(0, cardEnd.current + gap - newHeight),
+        animated: false,
+      });
+    height.current = newHeight;
+  };
+  return (
+    <ScrollView
+      ref={scroll}
+      style={styles.window}
+      contentContainerStyle={styles.column}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      onLayout={({ nativeEvent }) => fit(nativeEvent.layout.height)}
+    >
+      <View
+        onLayout={({ nativeEvent: { layout } }) => {
+          cardEnd.current = layout.y + layout.height;
+        }}
+      >
+        {onReturn && <ReturnLink onPress={onReturn} />}
+        {message && (
+          <Text style={styles.message}>
+            <PartedText text={message} />
+          </Text>
+        )}
+        {children}
+      </View>
+      {links && <View style={styles.links}>{links}</View>}
+    </ScrollView>
+  );
+}
+
+const gap = 16;
+
+const styles = StyleSheet.create({
+  // Above stand the logo and the help button, below the version: nothing scrolls under them.
+  window: { flex: 1, marginTop: windowHeight * 0.08 + 52, marginBottom: 36 },
+  column: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: designWidth,
+    alignSelf: 'center',
+    paddingHorizontal: designWidth * 0.06,
+    paddingTop: 8,
+    paddingBottom: 8,
+  },
+  message: {
+    marginBottom: 20,
+    color: Colors.messageTextColor,
+    fontFamily: fontFamily.regular,
+    fontSize: StyleVariables.loginHeaderTextSize,
+    lineHeight: StyleVariables.loginHeaderTextSize * 1.3,
+  },
+  links: { flexGrow: 1, justifyContent: 'space-between', gap: 8, marginTop: 12 },
+});

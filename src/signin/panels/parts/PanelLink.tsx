@@ -1,0 +1,28 @@
+import { StyleSheet } from 'react-native';
+import { Colors, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
+
+interface Props {
+  label: string;
+  /** Stands on the white card. */
+  onCard?: boolean;
+  onPress: () => void;
+}
+
+export function PanelLink({ label, onCard = false, onPress }: Props) {
+  return (
+    <Touchable style={styles.link} onPress={onPress}>
+      <Text style={[styles.label, onCard && styles.dark]}>{label}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { minHeight: 44, alignSelf: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  label: {
+    color: Colors.messageTextColor,
+    textAlign: 'center',
+    fontFamily: fontFamily.semiBold,
+    fontSize: StyleVariables.cancelText,
+  },
+  dark: { color: Colors.loginTextColor },
+});

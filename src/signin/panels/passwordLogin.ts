@@ -1,0 +1,107 @@
+import { editionConfig, isBranding } from '@/core/edition';
+import { language } from '@/core/language';
+import { configureInitialLanguage } from '@/core/language/initial';
+import { show } from '@/core/modal';
+import { alreadyLoggedInAndStarting } from '@/core/session/start';
+import { store } from '@/core/store';
+import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
+import { setCridentials } from '@/core/store/totalInfo';
+import { encryptDataWithNativeEncryption } from '@/core/text';
+import { StyleVariables } from '@/core/ui';
+import { keepUser, login, notFound } from '@/net/accounts';
+import { asFailure } from '@/net/failure';
+import type { LoginRecord } from '@/net/records';
+import { setRestBaseUrl, setRestToken } from '@/net/rest';
+import { sendValidationCode } from '@/net/system';
+import { hideLoading, showLoading } from './loading';
+import type { ChangeStatus } from './status';
+import { isOn } from './switches';
+
+const wrongLoginLimit = 3;
+const backDropOpacity = StyleVariables.loginBackdropOpacity;
+
+export interface PasswordPanel {
+  changeStatus: ChangeStatus;
+  loginCompleted: () => unknown;
+  showError: (text: string) => void;
+  /** Counts one more wrong answer and tells how many there were. */
+  countWrongLogin: () => number;
+}
+
+function refuse(text: string, panel: PasswordPanel): void {
+  panel.showError(text);
+  hideLoading();
+}
+
+async function setToTwoFactor(panel: PasswordPanel): Promise<void> {
+  try {
+    await sendValidationCode();
+  } catch (reason) {
+    const answer = asFailure(reason).response?.data;
+    refuse(typeof answer === 'string' && answer ? answer : language.unexpectedError, panel);
+    return;
+  }
+  store.dispatch(show(3, { backDropOpacity }));
+  panel.changeStatus('twoFactor');
+}
+
+/** Keeps what the silent sign-in of the SOAP client needs. */
+async function keepCredentials(userName: string, password: string): Promise<void> {
+  const userCode = await encryptDataWithNativeEncryption(userName);
+  store.dispatch(setCridentials(userCode, await encryptDataWithNativeEncryption(password)));
+}
+
+async function startSession(user: LoginRecord, panel: PasswordPanel): Promise<void> {
+  await keepUser(user);
+  await alreadyLoggedInAndStarting().catch(() => undefined);
+  void panel.loginCompleted();
+  hideLoading();
+}
+
+async function checkPassword(userName: string, password: string, panel: PasswordPanel) {
+  const { reCaptchaToken } = store.getState().customization;
+  const user = await login(userName, password, reCaptchaToken);
+  void configureInitialLanguage();
+  await keepCredentials(userName, password);
+  setRestBaseUrl(user.webApiURL);
+  setRestToken(user.userWebApiToken);
+  if (isOn(user.userIsBlocked)) {
+    refuse(language.blockedUserMessage, panel);
+  } else if (isOn(user.hasTwoFactorValidation)) {
+    editionConfig.tempLoginInfo = user;
+    await setToTwoFactor(panel);
+  } else {
+    await startSession(user, panel);
+  }
+}
+
+function refuseLogin(panel: PasswordPanel): void {
+  if (panel.countWrongLogin() < wrongLoginLimit) {
+    refuse(language.wrongLogin, panel);
+    return;
+  }
+  const func = () => {
+    if (!isBranding) panel.changeStatus('company');
+  };
+  store.dispatch(show(28, { func, backDropOpacity }));
+}
+
+/** Signs in with what was typed, or tells why not. */
+export async function signIn(
+  userName: string,
+  password: string,
+  panel: PasswordPanel,
+): Promise<void> {
+  showLoading();
+  try {
+    await checkPassword(userName, password, panel);
+  } catch (reason) {
+    store.dispatch(triggerReGenerateReCaptchaToken(true));
+    const { sslPinError, noInternet } = asFailure(reason);
+    const retry = () => void signIn(userName, password, panel);
+    if (sslPinError) store.dispatch(show(2, { text: language.sslPinningErrorMessage }));
+    else if (reason === notFound) refuseLogin(panel);
+    else if (noInternet) store.dispatch(show(9, { func: retry, backDropOpacity }));
+    else refuse(language.unexpectedError, panel);
+  }
+}

@@ -1,0 +1,74 @@
+import { editionConfig } from '@/core/edition';
+import { languageTypesFromUserCode, setLanguage } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { getAwards } from '@/core/session/awards';
+import { store } from '@/core/store';
+import { setFirstLogin } from '@/core/store/loginInfo';
+import { changeDirection, changeLanguage, setTextTemplates } from '@/core/store/settings';
+import { getTextTemplates } from '@/net/notifications';
+import type { LoginRecord } from '@/net/records';
+import { acknowledgeLogin } from '@/net/system';
+import { setCrashAttribute } from '@/platform/crashes';
+import { setLayoutDirection } from '@/platform/direction';
+import { hideLaunchScreen } from '@/platform/launchScreen';
+
+/** What editions with a service of their own store in place of a code. */
+export const brandedCompanyCode = 'saveas';
+const arabicUserCode = 4;
+
+function openAbout(params: object): void {
+  hideLaunchScreen();
+  NavigationService.replace('App', { screen: 'OtherAbout', params });
+}
+
+const openNewPassword = () =>
+  void NavigationService.navigate('SettingsPassword', { closeHeaderLeft: true });
+
+function speakUsersLanguage(userLanguageCode: number): void {
+  const id = languageTypesFromUserCode[userLanguageCode];
+  if (id === undefined) return;
+  editionConfig.languageChange = true;
+  store.dispatch(changeLanguage(id));
+  setLanguage(id);
+}
+
+/** The layout turns at the next start, which the about page brings about. */
+function turnLayout(): void {
+  setLayoutDirection(true);
+  store.dispatch(setFirstLogin(false));
+  store.dispatch(changeDirection(true));
+  openAbout({ closeHeaderLeft: true, willRestart: true });
+}
+
+async function completeFirstLogin(user: LoginRecord): Promise<void> {
+  speakUsersLanguage(user.userLanguageCode);
+  void acknowledgeLogin(true, user.userWebApiToken).catch(() => undefined);
+  if (user.passwordExpired) return openNewPassword();
+  const templates = await getTextTemplates().catch(() => undefined);
+  store.dispatch(setTextTemplates(templates?.data));
+  store.dispatch(setFirstLogin(false));
+  if (Number(user.userLanguageCode) === arabicUserCode) return turnLayout();
+  openAbout({ continueButtonEnabled: true });
+  await getAwards();
+}
+
+/** The last step of every way in: from here the user is in the app. */
+export async function loginCompleted(): Promise<void> {
+  const { loginInfo, settings, totalInfo } = store.getState();
+  const { companyCode } = totalInfo;
+  if (companyCode && companyCode !== brandedCompanyCode)
+    setCrashAttribute('companyCode', companyCode);
+  const user = loginInfo.data;
+  if (!user) return;
+  if (loginInfo.isFirstLogin && !editionConfig.languageChange) {
+    await completeFirstLogin(user);
+  } else if (settings.restarted) {
+    openAbout({ continueButtonEnabled: true });
+  } else if (user.passwordExpired) {
+    openNewPassword();
+  } else {
+    void acknowledgeLogin(false, user.userWebApiToken).catch(() => undefined);
+    hideLaunchScreen();
+    NavigationService.replace('App', { screen: 'Home' });
+  }
+}

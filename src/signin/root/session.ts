@@ -1,0 +1,110 @@
+import { editionConfig } from '@/core/edition';
+import { language } from '@/core/language';
+import { configureInitialLanguage } from '@/core/language/initial';
+import { hide, show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { forgetUser } from '@/core/session/logout';
+import { screenTimeLogSendCheck } from '@/core/session/screenTime';
+import { alreadyLoggedInAndStarting, loggedIn } from '@/core/session/start';
+import { store } from '@/core/store';
+import { clearSSOParameters } from '@/core/store/parametersCameFromSSO';
+import { setCompanyCode } from '@/core/store/totalInfo';
+import { setApiUrl, setSoapServiceUrl } from '@/core/store/url';
+import { StyleVariables } from '@/core/ui';
+import { checkSSO } from '@/net/accounts';
+import type { LoginRecord } from '@/net/records';
+import { setRestBaseUrl, setRestToken } from '@/net/rest';
+import { getSoapBaseUrl, setSoapBaseUrl } from '@/net/soapClient';
+import { renewUserToken } from '@/net/system';
+import { getDeviceId, systemNumber } from '@/platform/deviceId';
+import { hideLaunchScreen } from '@/platform/launchScreen';
+import { keepLinkTarget } from './linkTarget';
+import { loginCompleted } from './loginCompleted';
+import { enterCompanyOfLink, knownSoapAddress, prepareCompany } from './serviceAddresses';
+import type { LinkParameters, LoginView } from './view';
+
+/** The servers tell a user's devices apart. */
+export async function learnDevice(): Promise<void> {
+  editionConfig.mobileUUID = await getDeviceId();
+  editionConfig.osType = systemNumber;
+}
+
+async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void> {
+  setRestToken(user.userWebApiToken);
+  await prepareCompany();
+  try {
+    setRestToken((await renewUserToken(user.userID, user.userToken)).Token);
+  } catch {
+    // The token of the last time may still do; the client renews it when a server refuses it.
+  }
+  await configureInitialLanguage();
+  if (user.passwordExpired) {
+    hideLaunchScreen();
+    void NavigationService.navigate('SettingsPassword', { closeHeaderLeft: true });
+    return;
+  }
+  await alreadyLoggedInAndStarting();
+  if (!hasToken) await loginCompleted();
+  store.dispatch(hide());
+}
+
+/** Goes on where the user was, or shows the ways in. */
+export async function checkLogin(view: LoginView, link: LinkParameters = {}): Promise<void> {
+  await learnDevice().catch(() => undefined);
+  screenTimeLogSendCheck();
+  const user = store.getState().loginInfo.data;
+  try {
+    if (user) return await resumeSession(user, Boolean(link.token));
+  } catch {
+    // Better the ways in than a screen that waits for ever.
+  }
+  store.dispatch(clearSSOParameters());
+  keepLinkTarget(link);
+  if (!user && knownSoapAddress()) void prepareCompany();
+  view.setPage('boarding');
+  view.setLoading(false);
+  hideLaunchScreen();
+}
+
+/** Some mail programs turn the "+" of a token into a blank. */
+const parsedToken = (token: string) => token.replaceAll(' ', '+');
+
+/** Nothing of one user may be sent or shown as another's. */
+function leaveForOther(user: LoginRecord, addressBefore: string | null): void {
+  const before = store.getState().loginInfo.data;
+  if (!before || before.userID === user.userID) return;
+  const address = getSoapBaseUrl();
+  if (addressBefore) setSoapBaseUrl(addressBefore);
+  forgetUser();
+  setSoapBaseUrl(address);
+}
+
+/** Signs in the user that a link speaks of. */
+export async function signInByLink(view: LoginView, link: LinkParameters): Promise<void> {
+  view.setLoading(true);
+  const before = store.getState().url;
+  const { companyCode } = store.getState().totalInfo;
+  try {
+    await learnDevice();
+    await enterCompanyOfLink(link.companyCode);
+    const user = await checkSSO(parsedToken(link.token ?? ''));
+    leaveForOther(user, before.soapServiceUrl);
+    keepLinkTarget(link);
+    setRestBaseUrl(user.webApiURL);
+    setRestToken(user.userWebApiToken);
+    await loggedIn(user);
+    void loginCompleted();
+  } catch {
+    // Whoever was signed in stays at the company that they belong to.
+    store.dispatch(setApiUrl(before.restApiUrl));
+    store.dispatch(setSoapServiceUrl(before.soapServiceUrl));
+    store.dispatch(setCompanyCode(companyCode));
+    await checkLogin(view);
+    store.dispatch(
+      show(2, {
+        text: language.unexpectedError,
+        backDropOpacity: StyleVariables.loginBackdropOpacity,
+      }),
+    );
+  }
+}
