@@ -127,16 +127,19 @@ export async function seen(locator: Locator) {
   await shown?.waitForElementState('stable');
 }
 
-/** One finger's way across the screen, in points. */
-export async function swipe(page: Page, from: [number, number], to: [number, number]) {
-  const touches = await page.context().newCDPSession(page);
-  const move = (type: 'touchStart' | 'touchMove' | 'touchEnd', part: number) => {
-    const at = (side: 0 | 1) => from[side] + (to[side] - from[side]) * part;
-    const touchPoints = type === 'touchEnd' ? [] : [{ x: at(0), y: at(1) }];
-    return touches.send('Input.dispatchTouchEvent', { type, touchPoints });
-  };
-  await move('touchStart', 0);
-  for (let step = 1; step <= 10; step++) await move('touchMove', step / 10);
-  await move('touchEnd', 1);
-  await touches.detach();
+/** A finger drags what is shown by so many points and rests before it lifts: nothing is flung. */
+export async function drag(page: Page, { x = 0, y = 0 }) {
+  const touch = await page.context().newCDPSession(page);
+  const finger = (type: 'touchStart' | 'touchMove', part: number) =>
+    touch.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [{ x: 195 + x * (part - 0.5), y: 400 + y * (part - 0.5) }],
+    });
+  await finger('touchStart', 0);
+  for (let step = 1; step <= 20; step++) {
+    await finger('touchMove', Math.min(step / 10, 1));
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await touch.detach();
 }

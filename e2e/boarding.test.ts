@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { english } from '../src/l10n/english';
-import { flow, seen, swipe } from './app';
+import { drag, flow, seen } from './app';
 
 const headers = [
   english.boardingHeader1,
@@ -19,11 +19,11 @@ flow(
   async ({ page }) => {
     const [first, second, third] = headers;
     await shows(page, first);
-    await swipe(page, [350, 400], [40, 400]);
+    await drag(page, { x: -300 });
     await shows(page, second);
     await page.getByRole('tab', { name: third }).tap();
     await shows(page, third);
-    await swipe(page, [40, 400], [350, 400]);
+    await drag(page, { x: 300 });
     await shows(page, second);
 
     await page.getByRole('button', { name: english.login.toUpperCase() }).tap();
