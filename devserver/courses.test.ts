@@ -62,6 +62,14 @@ test('a registration may lead to another activity, or wait for approval', async 
   expect(activities).toContainEqual({ id: 1017, approveStatus: 2 });
 });
 
+test('taking an exam again does not end the registration', async () => {
+  const { ask, open } = signIn();
+  const [, exam] = unitsOf((await open(1012))?.unitordirectories);
+  expect(exam).toMatchObject({ completionStatus: 1, canRetakeExam: true });
+  await ask('DELETE', `activities/1012?unitID=${exam?.unitID}`);
+  expect(unitsOf((await open(1012))?.unitordirectories)[1]).toMatchObject({ completionStatus: 5 });
+});
+
 test('likes and favourites are kept, each for who gave them', async () => {
   const [one, other] = [signIn(), signIn()];
   const { objectID, likeCount = 0 } = (await one.open(1001))!;

@@ -23,7 +23,7 @@ export function enrolmentOf(
   const known = enrolments.get(key);
   if (known) return known;
   const reached = unitsIn(content).flatMap((unit): [number, Progress][] =>
-    unit.atStart ? [[unit.record.id, { ...unit.atStart }]] : [],
+    unit.atStart ? [[unit.record.id, structuredClone(unit.atStart)]] : [],
   );
   const fresh: Enrolment = { state: atStart, progress: new Map(reached) };
   enrolments.set(key, fresh);

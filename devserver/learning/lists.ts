@@ -18,21 +18,15 @@ const choices: Record<string, Choice> = {
 const end = ({ endDate }: ActivityRecord) => Date.parse(endDate ?? '2100-01-01');
 const rate = ({ completionPercentage }: ActivityRecord) => completionPercentage ?? 0;
 const length = ({ activityExpectedDuration }: ActivityRecord) => activityExpectedDuration ?? 0;
-const upwards =
-  (value: (activity: ActivityRecord) => number) => (a: ActivityRecord, b: ActivityRecord) =>
-    value(a) - value(b);
-const downwards =
-  (value: (activity: ActivityRecord) => number) => (a: ActivityRecord, b: ActivityRecord) =>
-    value(b) - value(a);
 
 /** By the number of the order. */
-const orders = [
-  upwards(end),
-  downwards(end),
-  downwards(rate),
-  upwards(rate),
-  upwards(length),
-  downwards(length),
+const orders: [value: (activity: ActivityRecord) => number, direction: 1 | -1][] = [
+  [end, 1],
+  [end, -1],
+  [rate, -1],
+  [rate, 1],
+  [length, 1],
+  [length, -1],
 ];
 
 /** A page of one of the user's own lists; nothing when there is no such list. */
@@ -50,7 +44,10 @@ export function listFor(call: Call) {
     .filter(({ title }) => title.toLocaleLowerCase('tr').includes(keyword))
     .filter(({ isMandatory }) => isMandatory || query.get('compulsory') !== 'true');
   const order = orders[Number(query.get('order') ?? NaN)];
-  if (order) found.sort(order);
+  if (order) {
+    const [value, direction] = order;
+    found.sort((one, other) => direction * (value(one) - value(other)));
+  }
   const skip = Number(query.get('skip'));
   const activities = found.slice(skip, skip + Number(query.get('take') ?? 10));
   return { activities, meta: { total: found.length } };

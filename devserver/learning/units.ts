@@ -65,8 +65,9 @@ export function unitFor(call: Call, activity: Activity, unit: Unit): UnitRecord 
     lockReasonText: reason ?? null,
     ...(record.course && {
       course: { ...record.course, isRegistered, ...likesOf(call, record.course.objectID) },
+      // Sessions have addresses of their own.
       playUrl:
-        isRegistered && !reason
+        isRegistered && !reason && !record.sessions
           ? { playUrl: playAddress(call, unit), windowParams: windowParams(record) }
           : null,
     }),

@@ -1,4 +1,4 @@
-import type { Activity } from '../company/courses/model';
+import { unitsIn, type Activity } from '../company/courses/model';
 import { canRegister, wholeActivity } from '../learning/activities';
 import { enrolmentOf, findActivity } from '../learning/enrolments';
 import { listFor } from '../learning/lists';
@@ -74,6 +74,16 @@ export const activities: Area = (router) => {
     about(inPath, (call, activity) => {
       const enrolment = enrolmentOf(call.world, call.person, activity);
       if (enrolment.state !== 'registered') return refusal('Not registered.', 409);
+      // With a unit, it is only an attempt at an exam that goes.
+      const unitID = call.request.query.get('unitID');
+      if (unitID) {
+        const unit = unitsIn(activity.content).find(
+          ({ record }) => String(record.unitID) === unitID,
+        );
+        return unit && enrolment.progress.delete(unit.record.id)
+          ? json(true)
+          : refusal('No such attempt.', 404);
+      }
       if (activity.record.isMandatory) return refusal('This training is compulsory.', 403);
       enrolment.state = 'none';
       return json(true);

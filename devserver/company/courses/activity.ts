@@ -5,7 +5,7 @@ import { unitsIn, type Activity } from './model';
 
 type Draft = Omit<ActivityRecord, 'objectID'> &
   Partial<Omit<Activity, 'record'>> &
-  Pick<Activity, 'content'> & { cover: Cover };
+  Pick<Activity, 'content'> & { cover: Cover; type?: number };
 
 const countOfFormat = {
   [formats.interactive]: 'interactiveUnitCount',
@@ -53,6 +53,7 @@ export function activity(draft: Draft): Activity {
     counts[countOf(unit)] = (counts[countOf(unit)] ?? 0) + 1;
   });
   const record = {
+    type: 1,
     ...pictures,
     ...counts,
     objectID: objectIDOf(fields.id * 1000),

@@ -23,7 +23,8 @@ export interface Folder {
 export type Entry = Unit | Folder;
 
 export interface Activity {
-  record: ActivityRecord & { objectID: number };
+  /** Activities of type 0 are never registered to without asking the user. */
+  record: ActivityRecord & { objectID: number; type: number };
   content: Entry[];
   /** How people get in: by themselves, when an administrator agrees, or not by asking. */
   entry: 'open' | 'approval' | 'assigned';

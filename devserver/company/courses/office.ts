@@ -69,6 +69,7 @@ const privacy = (say: Say) =>
 const spreadsheets = (say: Say) =>
   activity({
     id: 1007,
+    type: 0,
     cover: 'spreadsheet',
     title: say('Excel’de Özet Tablolar', 'Pivot Tables in Excel'),
     startDate: inDays(-90),

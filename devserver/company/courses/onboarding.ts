@@ -107,7 +107,7 @@ export const onboarding = (say: Say, { name, code }: Company) => {
         id: 6101,
         attachmentName: say('Yerleşim Planı.webp', 'Site Map.webp'),
         fileType: 'image/webp',
-        size: 41_000,
+        size: 8102,
         fileUrl: 'images/courses/environment.webp',
         previewUrl: 'images/courses/environment.webp',
         isImage: true,
