@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+import { written } from '../company/courses/when';
 import { edition } from '../keys';
 import { json } from '../replies';
 import type { Area } from '../router';
@@ -49,7 +51,7 @@ export const settings: Area = (router) => {
   user.get('system/GetCultureList', ({ company }) =>
     json(company.cultures.map((culture) => [culture])),
   );
-  user.get('system/GetServerTime', ({ world }) => json(now(world).toISOString()));
+  user.get('system/GetServerTime', ({ world }) => json(written(dayjs(now(world)))));
   user.get('users/GetMenuObjectIDForLogEvent', () =>
     json(menus.map((Route, index) => ({ Route, ObjectID: 501 + index }))),
   );

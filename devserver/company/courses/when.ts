@@ -1,7 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
 /** Date-times are local and have no zone. */
-const written = (time: Dayjs) => time.format('YYYY-MM-DDTHH:mm:ss');
+/** Date-times have no zone: they are read where the servers stand. */
+export const written = (time: Dayjs) => time.format('YYYY-MM-DDTHH:mm:ss');
 
 export const inMinutes = (minutes: number) => written(dayjs().add(minutes, 'minute'));
 export const inDays = (days: number, hour = 9) =>
