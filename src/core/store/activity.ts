@@ -7,6 +7,8 @@ type Id = number | string;
 export interface CachedReport {
   unitId: Id;
   isPdf?: boolean;
+  /** Whose progress it is: nobody else's session sends it. */
+  owner?: string;
   [field: string]: unknown;
 }
 export interface PdfSettings {
@@ -25,6 +27,10 @@ export interface DownloadedItem {
   fileContentType: number;
   [field: string]: unknown;
 }
+/** Each user has a report of their own for a unit. */
+export const reportKey = ({ owner, unitId }: Pick<CachedReport, 'owner' | 'unitId'>): string =>
+  owner ? `${owner}/${unitId}` : String(unitId);
+
 type Meta = Record<string, unknown>;
 export interface ActivityPage {
   activities: ActivityRecord[];
@@ -73,6 +79,19 @@ const initial: ActivityState = {
   isWillRefreshed: false,
   isContentRefreshed: false,
 };
+
+/** Progress that the server doesn't have yet waits until its user signs in again. */
+export const activityAfterLogout = ({ cachedPutParams }: ActivityState): ActivityState => ({
+  ...initial,
+  cachedPutParams: {
+    ...initial.cachedPutParams,
+    unitsList: Object.fromEntries(
+      Object.entries(cachedPutParams.unitsList ?? {}).filter(
+        ([, { owner, is_UpdatedData: isPending }]) => owner && isPending,
+      ),
+    ),
+  },
+});
 
 export const addToCongrats = (data: Id) => ({ type: 'ADDTOCONGRATS', data }) as const;
 export const removeFromCongrats = (data: Id) => ({ type: 'REMOVEFROMCONGRATS', data }) as const;
@@ -146,7 +165,7 @@ export const activity = sliceReducer<ActivityState, Actions>(initial, {
   SAVEPUTPARAMSTOCACH: (state, { data: report }) => {
     const list = listOf(report.isPdf);
     return setCached(state, {
-      [list]: { ...state.cachedPutParams[list], [report.unitId]: report },
+      [list]: { ...state.cachedPutParams[list], [reportKey(report)]: report },
     });
   },
   DELETEPUTPARAMSTOCACH: (state, { data: { isPdf, id } }) => {

@@ -1,4 +1,4 @@
-import { activity } from './activity';
+import { activity, activityAfterLogout } from './activity';
 import { activityAnnouncement } from './activityAnnouncement';
 import { bottomAndOtherMenuItems } from './bottomAndOtherMenuItems';
 import { companyCode } from './companyCode';
@@ -70,6 +70,7 @@ const afterLogout = (state: RootState): Partial<RootState> => ({
   screenTimeLog: state.screenTimeLog,
   // A finished exam that never arrived waits until its user signs in again.
   exam: { exams: {}, catchedToSend: state.exam.catchedToSend },
+  activity: activityAfterLogout(state.activity),
   totalInfo: { companyCode: state.totalInfo.companyCode },
 });
 

@@ -1,0 +1,88 @@
+import type { AxiosResponse } from 'axios';
+import { store } from '@/core/store';
+import { encryptOrDecryptAICCData } from '@/core/text/encryption';
+import {
+  readVideoData,
+  videoDataText,
+  type CourseData,
+  type VideoPutParams,
+} from './courseDataText';
+import type { PlayUrl } from './records';
+import { envelope, inCdata, readResult, soapApi } from './soapClient';
+
+export interface AiccIds {
+  aiccSystemId?: string | null;
+  interactionId?: string | null;
+}
+
+/** The ids by which a unit's progress is kept: the first two entries, whatever their names. */
+export function getAiccIds(playUrl?: PlayUrl | null): AiccIds {
+  if (!playUrl) return {};
+  const [system, interaction] = (playUrl.windowParams ?? '').split(',');
+  if (!system || !interaction) return { aiccSystemId: null, interactionId: null };
+  return { aiccSystemId: system.split('=')[1], interactionId: interaction.split('=')[1] };
+}
+
+/** Whose progress, in which unit. */
+type Address = [
+  unitID: number,
+  aicc_sid: string,
+  interactionType: number | undefined,
+  userCode: number,
+  appCode: number,
+];
+
+const operation = 'GetCourseDataEnc';
+
+async function exchange(
+  command: 'getParam' | 'putParam',
+  text: string,
+  [unitID, aicc_sid, interactionType, userCode, appCode]: Address,
+): Promise<AxiosResponse<string>> {
+  const aicc_data = text && (await encryptOrDecryptAICCData(command, text));
+  const { companyServicePassword, userToken } = store.getState().loginInfo.data ?? {};
+  const values = {
+    ...{ unitID, aicc_sid, command, aicc_data, interactionType },
+    ...{ OwnerPassword: companyServicePassword, userCode, appCode, userToken },
+  };
+  const inSections = Object.entries(values).map(([name, value]) => [name, inCdata(value)] as const);
+  const request = envelope(operation, Object.fromEntries(inSections), { declaration: false });
+  const reply = await soapApi.post<string>('', request);
+  // Even the new sign-in was refused.
+  if (reply.data.includes('InvalidToken')) throw new Error('The session is not valid.');
+  return reply;
+}
+
+interface CourseDataReply {
+  aicc_sid?: string;
+  aicc_data: CourseData;
+}
+
+export const videoCourseData = {
+  async setCourseDataGetParam(...address: Address): Promise<CourseDataReply> {
+    const reply = await exchange('getParam', '', address);
+    const sealed = await readResult(reply.data, operation);
+    const text = (await encryptOrDecryptAICCData('getParam', sealed)).replaceAll('\r', '');
+    // Nobody has opened the unit yet.
+    if (!text) return { aicc_data: {} };
+    const answer = JSON.parse(text) as { aicc_sid?: string; aicc_data?: string };
+    return { ...answer, aicc_data: answer.aicc_data ? readVideoData(answer.aicc_data) : {} };
+  },
+
+  /** Status 200 of the reply means that the server has it. */
+  setCourseDataPutParam: (
+    unitID: number,
+    aicc_sid: string,
+    progress: VideoPutParams,
+    interactionType: number | undefined,
+    userCode: number,
+    appCode: number,
+  ): Promise<AxiosResponse<string>> =>
+    exchange('putParam', videoDataText(progress), [
+      unitID,
+      aicc_sid,
+      interactionType,
+      userCode,
+      appCode,
+    ]),
+};

@@ -1,0 +1,47 @@
+/** One report of the progress in a video. Each text ends its own line. */
+export interface VideoPutParams {
+  /** "C" completed, "I" incomplete. */
+  lessonStatus: string;
+  /** Seconds. */
+  lessonLocation: string;
+  /** Of 100. */
+  score: string;
+  /** Since the report before: "HH:MM:SS". */
+  time: string;
+  /** Local time, "DD.MM.YYYY HH:mm:ss". */
+  date: string;
+}
+
+const lineEnd = '\r\n';
+
+export const asLines = (values: VideoPutParams): VideoPutParams => ({
+  lessonStatus: values.lessonStatus + lineEnd,
+  lessonLocation: values.lessonLocation + lineEnd,
+  score: values.score + lineEnd,
+  time: values.time + lineEnd,
+  date: values.date + lineEnd,
+});
+
+/** The servers read exactly this text, down to its last, unfinished line. */
+export const videoDataText = (data: VideoPutParams): string =>
+  [
+    `[core]${lineEnd}`,
+    `lesson_status=${data.lessonStatus}`,
+    `lesson_location=${data.lessonLocation}`,
+    `score=${data.score}`,
+    `time=${data.time}`,
+    `[core_lesson]${lineEnd}${lineEnd}`,
+    `date=${data.date}`,
+    '[objectives_status]\n  ',
+  ].join('');
+
+/** The stored progress: the keys of the core section are in upper case. */
+export type CourseData = Partial<Record<string, string>>;
+
+/** All sections after the first heading as one record. */
+export function readVideoData(text: string): CourseData {
+  const [, core] = text.split('[core]');
+  if (core === undefined) throw new Error('The course data has no core section.');
+  const lines = core.split(/[\r\n]+/).filter((line) => line.includes('='));
+  return Object.fromEntries(lines.map((line) => line.split('=').slice(0, 2)));
+}

@@ -1,0 +1,89 @@
+import { startDevServer, type DevServer } from '../../devserver';
+import { store } from '@/core/store';
+import { userLoggedOut } from '@/core/store/reducer';
+import { decryptDataWithNativeEncryption } from '@/core/text';
+import { asLines } from './courseDataText';
+import { getNotifications } from './notifications';
+import { pendingProgress, reportProgress } from './progressQueue';
+import { signInSomebody } from './testing';
+
+let server: DevServer;
+beforeAll(async () => {
+  server = await startDevServer();
+  // The browser's own words about an answer that never came.
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+});
+afterAll(() => server.close());
+
+const service = { path: '/*', containing: 'putParam' };
+
+const report = (unitId: number, location: number, seconds: number) =>
+  reportProgress({
+    unitId,
+    interactionId: '7-1',
+    courseType: 1,
+    data: asLines({
+      lessonStatus: 'I',
+      lessonLocation: String(location),
+      score: '0',
+      time: `00:00:${seconds}`,
+      date: '20.12.2026 10:15:00',
+    }),
+  });
+
+/** What reached the service, as unit, location and time. */
+const arrived = () =>
+  Promise.all(
+    server.arrivals
+      .filter(({ body, status }) => String(body).includes('putParam') && status === 200)
+      .map(async ({ body }) => {
+        const read = (name: string) =>
+          new RegExp(`<${name}><!\\[CDATA\\[(.*?)\\]\\]>`, 's').exec(String(body))?.[1] ?? '';
+        const text = await decryptDataWithNativeEncryption(read('aicc_data'));
+        const [, location, time] = /location=(\d+)[^]*time=([\d:]+)/.exec(text) ?? [];
+        return [read('unitID'), location, time].join(' ');
+      }),
+  );
+
+async function settle() {
+  let seen = -1;
+  while (seen !== server.arrivals.length) {
+    seen = server.arrivals.length;
+    await new Promise((done) => setTimeout(done, 50));
+  }
+}
+
+test('a report waits for the network and its own user, and then arrives once', async () => {
+  const { userCode } = await signInSomebody(server);
+  server.disturb({ ...service, noAnswer: true, times: 2 });
+  server.disturb({ ...service, status: 500, times: 1 });
+  expect(await report(1, 30, 20)).toBe(false);
+  // A later one takes its place, with its time.
+  expect(await report(1, 50, 15)).toBe(false);
+  expect(await report(2, 10, 10)).toBe(false);
+  expect(pendingProgress(1)?.lessonLocation).toBe('50\r\n');
+
+  server.disturb({ ...service, status: 200, reply: '' });
+  store.dispatch(userLoggedOut());
+  await signInSomebody(server);
+  await getNotifications();
+  await settle();
+  expect(pendingProgress(1)).toBeUndefined();
+  expect(await arrived()).toEqual([]);
+
+  await signInSomebody(server, { userCode, userID: server.world.findPerson(userCode).userID });
+  await Promise.all([getNotifications(), getNotifications()]);
+  await settle();
+  await getNotifications();
+  await settle();
+  expect(await arrived()).toEqual(['1 50 00:00:35', '2 10 00:00:10']);
+  expect(pendingProgress(1)).toBeUndefined();
+});
+
+test('of two reports at once each tells its own time', async () => {
+  await signInSomebody(server);
+  const before = (await arrived()).length;
+  await Promise.all([report(3, 30, 20), report(3, 50, 15)]);
+  await settle();
+  expect((await arrived()).slice(before)).toEqual(['3 30 00:00:20', '3 50 00:00:15']);
+});

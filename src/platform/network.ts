@@ -1,0 +1,13 @@
+import NetInfo from '@react-native-community/netinfo';
+
+// Whether the servers can be reached is told by their replies, not by asking somebody else's.
+NetInfo.configure({ reachabilityShouldRun: () => false });
+
+/** Tells each time when the device has a network again. */
+export function onNetworkBack(listener: () => void): () => void {
+  let wasConnected: boolean | null = true;
+  return NetInfo.addEventListener(({ isConnected }) => {
+    if (isConnected && wasConnected === false) listener();
+    wasConnected = isConnected ?? wasConnected;
+  });
+}
