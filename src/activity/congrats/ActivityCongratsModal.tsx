@@ -1,0 +1,145 @@
+import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { editionConfig } from '@/core/edition';
+import { useLanguage } from '@/core/language';
+import { openOutside } from '@/core/links/openOutside';
+import type { DataOf } from '@/core/modal';
+import { CloseIcon } from '@/core/modal/CloseIcon';
+import {
+  actuatedNormalize,
+  Colors,
+  designWidth,
+  fontFamily,
+  isRTL,
+  StyleVariables,
+  Text,
+  Touchable,
+  useThemeColors,
+  windowHeight,
+} from '@/core/ui';
+import '../dialogs/kinds';
+import { Confetti } from './Confetti';
+import { closeCongrats } from './openSuggestion';
+import { ResultBoxes } from './ResultBoxes';
+import { SuggestedNext } from './SuggestedNext';
+import { useFinishingPlace } from './useFinishingPlace';
+import { useSuggestions } from './useSuggestions';
+
+/** Celebrates a completed activity over the whole screen. */
+export default function ActivityCongratsModal({ data: activity }: { data: DataOf<27> }) {
+  const { congratsUpper, downloadModalClose } = useLanguage();
+  const { backgroundColor, primaryTextColor } = useThemeColors();
+  const window = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  const place = useFinishingPlace(activity.id);
+  const suggestions = useSuggestions(activity.id);
+  return (
+    // Its own size: a dialog has margins otherwise.
+    <View
+      accessibilityViewIsModal
+      style={[styles.card, { backgroundColor, height: window.height, width: window.width }]}
+    >
+      <ScrollView
+        contentContainerStyle={[
+          styles.content,
+          { paddingTop: top + 56, paddingBottom: bottom + 32 },
+          !suggestions.areOpen && styles.centered,
+        ]}
+      >
+        <Image
+          source={require('@assets/images/completionImage.png')}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+        <Text accessibilityRole="header" style={[styles.header, { color: primaryTextColor }]}>
+          {congratsUpper}
+        </Text>
+        {place !== undefined && (
+          <Text style={[styles.place, { color: primaryTextColor }]}>{place}</Text>
+        )}
+        <ResultBoxes activity={activity} />
+        {activity.certificate && <CertificateButton link={activity.certificateLink} />}
+        <SuggestedNext {...suggestions} />
+      </ScrollView>
+      <Touchable
+        accessibilityLabel={downloadModalClose}
+        onPress={closeCongrats}
+        style={[styles.close, { top: top + 6 }]}
+      >
+        <CloseIcon size={20} color={primaryTextColor} />
+      </Touchable>
+      {!isRTL && <Confetti />}
+    </View>
+  );
+}
+
+function CertificateButton({ link }: { link?: string | null }) {
+  const { seeCertificate } = useLanguage();
+  const open = () => {
+    void openOutside(editionConfig.imageBaseUrl + (link ?? ''));
+    closeCongrats();
+  };
+  return (
+    <Touchable onPress={open} style={styles.certificate}>
+      <Image
+        source={require('@assets/images/certificateIcon.png')}
+        tintColor="black"
+        style={styles.certificateIcon}
+      />
+      <Text style={styles.certificateText}>{seeCertificate}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'center', flexShrink: 0 },
+  content: {
+    alignSelf: 'center',
+    flexGrow: 1,
+    maxWidth: designWidth,
+    paddingHorizontal: designWidth * 0.07,
+    width: '100%',
+  },
+  centered: { justifyContent: 'center' },
+  picture: { alignSelf: 'center', aspectRatio: 560 / 440, height: windowHeight / 4.4 },
+  header: {
+    fontFamily: fontFamily.heavy,
+    fontSize: actuatedNormalize(27),
+    marginTop: 18,
+    textAlign: 'center',
+  },
+  place: {
+    fontSize: actuatedNormalize(17),
+    lineHeight: actuatedNormalize(17) * 1.4,
+    marginTop: 8,
+    textAlign: 'center',
+  },
+  close: {
+    alignItems: 'center',
+    end: 8,
+    height: 44,
+    justifyContent: 'center',
+    position: 'absolute',
+    width: 44,
+  },
+  certificate: {
+    alignItems: 'center',
+    backgroundColor: Colors.certificateButtonColor,
+    borderRadius: designWidth / 35,
+    flexDirection: 'row',
+    gap: 10,
+    justifyContent: 'center',
+    marginTop: 20,
+    minHeight: StyleVariables.button15,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  certificateIcon: { height: 22, width: 22 },
+  certificateText: {
+    color: 'black',
+    flexShrink: 1,
+    fontFamily: fontFamily.bold,
+    fontSize: actuatedNormalize(17),
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,51 @@
+import dayjs from 'dayjs';
+import { StyleSheet, View } from 'react-native';
+import { useLanguage, type LanguageKey } from '@/core/language';
+import { DialogCard, ModalHeader, type DataOf } from '@/core/modal';
+import { actuatedNormalize, designWidth, fontFamily, Text, windowHeight } from '@/core/ui';
+import { HtmlView } from '@/core/ui/HtmlView';
+
+type Details = NonNullable<DataOf<55>['accomodationDetails']>;
+
+const fields: [keyof Details, LanguageKey][] = [
+  ['name', 'facilityName'],
+  ['address', 'address'],
+  ['startDate', 'accommodationStart'],
+  ['endDate', 'accommondationEnd'],
+  ['description', 'description'],
+  ['defination', 'transportationInfo'],
+];
+
+const valueOf = (details: Details, field: keyof Details) => {
+  const value = details[field];
+  const isDate = field === 'startDate' || field === 'endDate';
+  return value && isDate ? dayjs(value).format('DD MMMM YYYY  HH:mm') : value;
+};
+
+/** Where somebody stays during the activity. */
+export default function AccommodationDetailsModal({ data }: { data: DataOf<55> }) {
+  const texts = useLanguage();
+  const details = data.accomodationDetails ?? {};
+  return (
+    <DialogCard buttons={null} style={styles.card}>
+      <ModalHeader title={texts.accommodationDetails} />
+      {fields.map(([field, title]) => {
+        const value = valueOf(details, field);
+        return value ? (
+          <View key={field} style={styles.part}>
+            <Text style={styles.title}>{texts[title]}</Text>
+            <HtmlView modal htmlText={value} specialWidth={designWidth * 0.7} style={styles.html} />
+          </View>
+        ) : null;
+      })}
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { maxHeight: windowHeight * 0.7 },
+  part: { paddingHorizontal: 7, paddingTop: 12 },
+  // Its page has a margin of its own.
+  html: { marginStart: -8 },
+  title: { color: 'black', fontFamily: fontFamily.bold, fontSize: actuatedNormalize(16) },
+});

@@ -1,0 +1,153 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { DialogButton, DialogCard, DialogHeader, hide, type DataOf } from '@/core/modal';
+import { store } from '@/core/store';
+import { actuatedNormalize, Colors, fontFamily, Text, TextInput, Touchable } from '@/core/ui';
+import { sendEvaluation } from '@/net/surveys';
+
+/** So long the thanks can be read. */
+const closingTime = 2000;
+
+/** Stars for a unit that has just been completed; who gives few of them can say why. */
+export default function ContentRatingModal({ data }: { data: DataOf<54> }) {
+  const { evaluateContent, thanks } = useLanguage();
+  const [stars, setStars] = useState(0);
+  const [comments, setComments] = useState(false);
+  const [isThanked, setThanked] = useState(false);
+  /** The comment is on its way: nothing changes any more. */
+  const [isFinished, setFinished] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  /** Only the last answer counts. */
+  const sent = useRef<object>(undefined);
+  useEffect(
+    () => () => {
+      sent.current = undefined;
+      clearTimeout(timer.current);
+    },
+    [],
+  );
+
+  function closeSoon(): void {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => {
+      store.dispatch(hide());
+      data.func?.();
+    }, closingTime);
+  }
+
+  async function send(rating: number, comment: string, isFinal: boolean): Promise<void> {
+    const turn = (sent.current = {});
+    const reply = await sendEvaluation(data.answerID, rating, comment);
+    if (sent.current !== turn || !isFinal) return;
+    setThanked(reply !== undefined);
+    if (!comments) closeSoon();
+  }
+
+  function choose(rating: number): void {
+    if (rating === stars || isFinished) return;
+    clearTimeout(timer.current);
+    const asksWhy = comments || rating <= 3;
+    setStars(rating);
+    setComments(asksWhy);
+    setThanked(false);
+    void send(rating, '', !asksWhy);
+  }
+
+  return (
+    <DialogCard buttons={null}>
+      <DialogHeader style={styles.header}>{evaluateContent}</DialogHeader>
+      <Stars chosen={stars} onChoose={choose} />
+      {comments && !isThanked && (
+        <Comment
+          onSend={(comment) => {
+            if (isFinished) return;
+            setFinished(true);
+            void send(stars, comment, true);
+            closeSoon();
+          }}
+        />
+      )}
+      {isThanked && (
+        <Text accessibilityLiveRegion="polite" style={styles.thanks}>
+          {thanks}
+        </Text>
+      )}
+    </DialogCard>
+  );
+}
+
+interface StarsProps {
+  chosen: number;
+  onChoose: (stars: number) => void;
+}
+
+function Stars({ chosen, onChoose }: StarsProps) {
+  return (
+    <View accessibilityRole="radiogroup" style={styles.stars}>
+      {[1, 2, 3, 4, 5].map((star) => (
+        <Touchable
+          key={star}
+          accessibilityRole="radio"
+          accessibilityLabel={`${star} / 5`}
+          aria-checked={star === chosen}
+          onPress={() => onChoose(star)}
+          style={styles.star}
+        >
+          <Image
+            source={
+              star <= chosen
+                ? require('@assets/images/starFilledIcon.png')
+                : require('@assets/images/starIcon.png')
+            }
+            tintColor={star <= chosen ? Colors.certificateButtonColor : Colors.thirdColor}
+            style={styles.icon}
+          />
+        </Touchable>
+      ))}
+    </View>
+  );
+}
+
+function Comment({ onSend }: { onSend: (comment: string) => void }) {
+  const { writeDescription, send } = useLanguage();
+  const [text, setText] = useState('');
+  return (
+    <View style={styles.comment}>
+      <TextInput
+        multiline
+        value={text}
+        onChangeText={setText}
+        placeholder={writeDescription}
+        accessibilityLabel={writeDescription}
+        placeholderTextColor={Colors.thirdColor}
+        style={styles.input}
+      />
+      <DialogButton label={send} onPress={() => onSend(text)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { fontSize: actuatedNormalize(20), textAlign: 'center' },
+  stars: { flexDirection: 'row', justifyContent: 'center' },
+  star: { alignItems: 'center', height: 50, justifyContent: 'center', width: 50 },
+  icon: { height: 38, width: 38 },
+  comment: { gap: 12, marginTop: 14 },
+  input: {
+    backgroundColor: Colors.textBackgroundGrey,
+    borderRadius: 12,
+    color: 'black',
+    fontSize: actuatedNormalize(15),
+    minHeight: 96,
+    padding: 12,
+    textAlignVertical: 'top',
+  },
+  thanks: {
+    color: 'black',
+    fontFamily: fontFamily.bold,
+    fontSize: actuatedNormalize(22),
+    marginTop: 16,
+    textAlign: 'center',
+  },
+});

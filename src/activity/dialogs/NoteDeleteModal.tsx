@@ -1,0 +1,16 @@
+import { useLanguage } from '@/core/language';
+import { DialogButton, DialogCard, type DataOf } from '@/core/modal';
+
+export default function NoteDeleteModal({ data }: { data: DataOf<70> }) {
+  const { noteDelete, cancel } = useLanguage();
+  return (
+    <DialogCard
+      buttons={
+        <>
+          <DialogButton label={noteDelete} onPress={data.deleteNote} />
+          <DialogButton label={cancel} look="plain" onPress={data.clearFocusedNote} />
+        </>
+      }
+    />
+  );
+}

@@ -1,0 +1,52 @@
+import dayjs from 'dayjs';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { turkishToUpper, useLanguage } from '@/core/language';
+import { DialogCard, ModalHeader, type DataOf } from '@/core/modal';
+import { actuatedNormalize, fontFamily, isDevicePad, Text } from '@/core/ui';
+
+/** The results of an exam's earlier attempts. */
+export default function PreviousScoresModal({ data }: { data: DataOf<58> }) {
+  const { previousScores, dateStartsWithUpper, examScore } = useLanguage();
+  const { scores } = data;
+  return (
+    <DialogCard buttons={null}>
+      <ModalHeader title={previousScores} />
+      <Row cells={[dateStartsWithUpper, examScore]} isHeading />
+      <ScrollView nestedScrollEnabled scrollEnabled={scores.length > 10} style={styles.list}>
+        {scores.map(({ onDate, points }, index) => (
+          <Row
+            key={index}
+            cells={[turkishToUpper(dayjs(onDate).format('DD MMM YYYY HH:mm')), points]}
+          />
+        ))}
+      </ScrollView>
+    </DialogCard>
+  );
+}
+
+interface RowProps {
+  cells: [date: string, points: string | number];
+  isHeading?: boolean;
+}
+
+function Row({ cells: [date, points], isHeading }: RowProps) {
+  const text = [styles.text, isHeading && styles.heading];
+  return (
+    <View style={[styles.row, !isHeading && styles.line]}>
+      <Text style={[text, styles.date]}>{date}</Text>
+      <Text style={[text, styles.points]}>{points}</Text>
+    </View>
+  );
+}
+
+const scaled = (size: number) => (isDevicePad ? actuatedNormalize(size) : size);
+
+const styles = StyleSheet.create({
+  list: { maxHeight: scaled(276) },
+  row: { flexDirection: 'row', paddingHorizontal: 7, paddingVertical: scaled(5) },
+  line: { borderColor: 'rgba(0,0,0,0.1)', borderTopWidth: StyleSheet.hairlineWidth },
+  text: { color: 'black', fontSize: scaled(14) },
+  heading: { fontFamily: fontFamily.semiBold },
+  date: { width: '62%' },
+  points: { width: '38%' },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
+import {
+  DialogButton,
+  DialogCard,
+  DialogHeader,
+  DialogText,
+  runThenHide,
+  type DataOf,
+} from '@/core/modal';
+
+export default function YesCancelModal({ data }: { data: DataOf<66> }) {
+  const { warning, yes, downloadCancel } = useLanguage();
+  const { header, text, handlePressYes, handlePressCancel } = data;
+  return (
+    <DialogCard
+      buttons={
+        <>
+          <DialogButton label={yes} onPress={() => runThenHide(handlePressYes)} />
+          <DialogButton
+            label={downloadCancel}
+            look="plain"
+            onPress={() => runThenHide(handlePressCancel)}
+          />
+        </>
+      }
+    >
+      <DialogHeader>{header || warning}</DialogHeader>
+      <DialogText style={styles.text}>{text}</DialogText>
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({ text: { fontSize: 16, lineHeight: 22 } });

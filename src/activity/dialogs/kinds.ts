@@ -1,0 +1,42 @@
+import type { ActivityRecord } from '@/net/records';
+
+export interface Criterion {
+  Text: string;
+  /** How far the user has come, as text. */
+  Ratio: string;
+  /** Met. */
+  Status: boolean;
+}
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    27: ActivityRecord;
+    54: { answerID: number; func?: () => void };
+    55: {
+      /** The names are the server's. */
+      accomodationDetails?: Partial<
+        Record<
+          'name' | 'address' | 'startDate' | 'endDate' | 'description' | 'defination',
+          string | null
+        >
+      >;
+    };
+    58: { scores: { onDate: string; points: number | string }[] };
+    /** `func1` leaves what has failed, `func2` tries it again; both close the dialog. */
+    59: { func1: () => void; func2: () => void; text?: string };
+    66: {
+      header?: string;
+      text: string;
+      handlePressYes?: () => void;
+      handlePressCancel?: () => void;
+    };
+    69: {
+      CompletionPart?: Criterion[] | null;
+      SuccessionPart?: Criterion[] | null;
+      isActivityExpired: boolean;
+      isFailed: boolean;
+    };
+    /** Both close the dialog. */
+    70: { deleteNote: () => void; clearFocusedNote: () => void };
+  }
+}

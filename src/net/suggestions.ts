@@ -1,0 +1,57 @@
+import { version2 } from './calls';
+import { routeAddQueryParamater } from './query';
+import type { ActivityRecord } from './records';
+import { restApi } from './rest';
+
+/** Something that the server suggests. */
+export interface SuggestedItem {
+  id: number;
+  objectID?: number;
+  /** The id of the activity, unit or other thing itself. */
+  referenceID: number;
+  /** One of `suggestionListType`. */
+  objectType: string;
+  title: string;
+  imageFileName?: string | null;
+  largeImageFileName?: string | null;
+  isRegistered?: boolean;
+  recommendationCode?: string;
+  /** Minutes, on top of the days. */
+  expectedDuration?: number | null;
+  expectedDurationDay?: number | null;
+  numberOfLikes?: number | null;
+  userHasLiked?: boolean;
+}
+
+/** The activity that the user has come furthest in. */
+export const getSuggestionActivity = () =>
+  restApi.get<{ activity?: ActivityRecord | null }>(
+    'activities/GetMostComplationRatedActivity',
+    version2,
+  );
+
+/** `recPage` says where the suggestions will be shown. */
+export const getActivitySuggestions = (
+  referenceID: number,
+  objectType: number,
+  skip = 0,
+  take = 5,
+  recPage: string,
+) =>
+  restApi.get<{ objectList?: { objectItems?: SuggestedItem[] | null } | null }>(
+    routeAddQueryParamater('recommends/GetRecommendedSimilarCourses', {
+      ...{ skip, take, referenceID, objectType, platform: 'MOBILE_APP', recPage },
+    }),
+  );
+
+/** Tells that the suggestions with these codes have been seen. */
+export const recommendationView = (codes: readonly (string | undefined)[]) =>
+  restApi.put('recommends/View', codes);
+
+export interface SuggestionClick {
+  platform: 'MOBILE_APP';
+  recPage: string;
+  recommendID: string | null;
+}
+export const followToSuggestionClick = (click: SuggestionClick) =>
+  restApi.put(routeAddQueryParamater('recommends/Click', { ...click }), null, version2);
