@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react';
+import { Animated, Image, Platform, ScrollView, StyleSheet } from 'react-native';
+import { editionConfig } from '@/core/edition';
+import { useLanguage } from '@/core/language';
+import { actuatedNormalize, Colors, designWidth, fontFamily, Text, windowHeight } from '@/core/ui';
+
+export interface AwardNotification {
+  parameters?: {
+    /** A path below the image base address. */
+    imageFileName?: string | null;
+    message?: string | null;
+  } | null;
+}
+
+export function AwardPopup({ data, index }: { data: readonly AwardNotification[]; index: number }) {
+  const { congrats } = useLanguage();
+  const { imageFileName, message } = data[index]?.parameters ?? {};
+  const [entry] = useState(() => new Animated.Value(0.8));
+  useEffect(() => {
+    Animated.spring(entry, {
+      ...{ toValue: 1, bounciness: 12, speed: 14 },
+      useNativeDriver: Platform.OS !== 'web',
+    }).start();
+  }, [entry]);
+  return (
+    <Animated.View style={[styles.card, { transform: [{ scale: entry }] }]}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text accessibilityRole="header" style={[styles.text, styles.title]}>
+          {congrats}
+        </Text>
+        <Image
+          source={
+            imageFileName
+              ? { uri: editionConfig.imageBaseUrl + imageFileName }
+              : require('@assets/images/congratsImage.png')
+          }
+          resizeMode="contain"
+          style={styles.picture}
+        />
+        <Text accessibilityLiveRegion="polite" style={styles.text}>
+          {message}
+        </Text>
+      </ScrollView>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    backgroundColor: 'white',
+    borderRadius: 20,
+    maxHeight: windowHeight * 0.8,
+    overflow: 'hidden',
+    width: designWidth / 1.15,
+  },
+  content: { gap: 16, paddingVertical: 26 },
+  picture: { height: windowHeight / 6, width: '100%' },
+  text: {
+    color: Colors.congratzAwardColor,
+    fontFamily: fontFamily.bold,
+    fontSize: actuatedNormalize(17),
+    lineHeight: actuatedNormalize(17) * 1.35,
+    paddingHorizontal: 24,
+    textAlign: 'center',
+  },
+  title: { fontSize: actuatedNormalize(25), lineHeight: actuatedNormalize(25) * 1.25 },
+});

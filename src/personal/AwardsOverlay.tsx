@@ -1,0 +1,37 @@
+import { useEffect, useState } from 'react';
+import { hideAwards } from '@/core/modal';
+import { store, useAppSelector } from '@/core/store';
+import { AwardPopup, type AwardNotification } from './AwardPopup';
+import { Dimmed } from './Dimmed';
+
+/** For a whole list, however many of its cards have been seen. */
+const showingTime = 10_000;
+
+/** Shows what the user has earned, one card at a time. */
+export default function AwardsOverlay() {
+  const isShown = useAppSelector(({ modal }) => modal.showAwards);
+  const awards = useAppSelector(({ modal }) => modal.awardsData?.data);
+  return isShown && awards?.length ? <Awards awards={awards as AwardNotification[]} /> : null;
+}
+
+function Awards({ awards }: { awards: AwardNotification[] }) {
+  const [shown, setShown] = useState({ awards, index: 0 });
+  // A list that comes while another is on screen begins anew.
+  if (shown.awards !== awards) setShown({ awards, index: 0 });
+  const { index } = shown;
+
+  useEffect(() => {
+    const timer = setTimeout(() => store.dispatch(hideAwards()), showingTime);
+    return () => clearTimeout(timer);
+  }, [awards]);
+
+  const goOn = () => {
+    if (index < awards.length - 1) setShown({ awards, index: index + 1 });
+    else store.dispatch(hideAwards());
+  };
+  return (
+    <Dimmed onPress={goOn}>
+      <AwardPopup key={index} data={awards} index={index} />
+    </Dimmed>
+  );
+}

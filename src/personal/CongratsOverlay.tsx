@@ -1,0 +1,18 @@
+import { createElement } from 'react';
+import { dialogs } from '@/core/feature';
+import { hideCongrats } from '@/core/modal';
+import { store, useAppSelector } from '@/core/store';
+import { Dimmed } from './Dimmed';
+
+/** Shows the card of a finished activity, which is a dialog elsewhere. */
+export default function CongratsOverlay() {
+  const isShown = useAppSelector(({ modal }) => modal.showCongrats);
+  const activity = useAppSelector(({ modal }) => modal.congratsData);
+  const card = dialogs[27];
+  if (!isShown || !activity || !card) return null;
+  return (
+    <Dimmed onPress={() => store.dispatch(hideCongrats())}>
+      {createElement(card, { data: activity })}
+    </Dimmed>
+  );
+}
