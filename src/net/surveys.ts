@@ -63,7 +63,9 @@ export const getCompulsorySurvey = (query: string | null = null) =>
 const version2 = { headers: { 'Api-Version': '2.0' } };
 
 export const getAnswerId = (activityID: number, unitID: number) =>
-  restApi.post('survey/courseEvaluation', { activityID, unitID }, version2).catch(() => undefined);
+  restApi
+    .post<{ answerID?: number }>('survey/courseEvaluation', { activityID, unitID }, version2)
+    .catch(() => undefined);
 
 export const sendEvaluation = (answerID: number, stars: number, explanation: string) =>
   restApi

@@ -1,11 +1,96 @@
-import type { ActivityRecord } from '@/net/records';
+import { AppState } from 'react-native';
+import { show, showCongrats } from '@/core/modal';
+import { getAwards } from '@/core/session/awards';
+import {
+  getSystemCustomizationValue,
+  getSystemParameterValue,
+  isMlSuggestionsOpen,
+  isSuggestionsOpen,
+} from '@/core/session/switches';
+import { store } from '@/core/store';
+import { probabilityPercentage } from '@/core/text';
+import type { ActivityRecord, UnitRecord } from '@/net/records';
+import { getAnswerId } from '@/net/surveys';
+import { getSystemParameters } from '@/net/system';
+import { completionSteps, type Step, type UnitReport } from './completionSteps';
+import { isCompleted, markAsCongratulated, markUnitAsCongratulated } from './congratulated';
+import { openSurvey } from './openSurvey';
+import { findUnit } from './selection';
 
 export interface CompletionReport {
   /** As it was just loaded. */
   activity: ActivityRecord;
+  /** As the screen first had it. */
+  opened: ActivityRecord | null;
   /** The `unitID` whose progress was reported before the load. */
   completedUnitId: number | null;
+  selected: UnitRecord | null;
+  /** By `unitID`: the completion status after each report. Grows with this one. */
+  statuses: Map<number, (number | undefined)[]>;
+  moveOn: () => void;
+  surveyOpens: () => void;
+  /** The user has not left the screen meanwhile. */
+  isHere: () => boolean;
+}
+
+/** The server's switch for ratings: never, in the catalogue's own courses only, or always. */
+const isFiveStarModalOpen = (selected: UnitRecord | null): boolean => {
+  const mode = String(getSystemParameterValue(351));
+  return mode === '2' || (mode === '1' && Boolean(selected?.course?.isUlvenaCatalog));
+};
+
+function reportOf(unitID: number, report: CompletionReport): UnitReport {
+  const { activity, opened, selected, statuses } = report;
+  const find = (record: ActivityRecord | null) =>
+    findUnit(record?.unitordirectories, (unit) => unit.unitID === unitID);
+  const unit = find(activity);
+  const all = [...(statuses.get(unitID) ?? []), unit?.completionStatus];
+  statuses.set(unitID, all);
+  return {
+    unit,
+    completionIsNews: unit !== undefined && markUnitAsCongratulated(unit),
+    asksForRating: isFiveStarModalOpen(selected) && AppState.currentState !== 'background',
+    atFirst: find(opened)?.completionStatus,
+    statuses: all,
+  };
+}
+
+/** Only some of the users are asked, as many as the server wants. */
+async function isDrawn(): Promise<boolean> {
+  const variables = await getSystemParameters().catch(() => []);
+  return probabilityPercentage(getSystemCustomizationValue(variables, 317) || 0);
+}
+
+/** Whatever keeps the question from being asked, the user goes on. */
+async function askForRating(report: CompletionReport) {
+  const { activity, completedUnitId, moveOn } = report;
+  const reply = completedUnitId !== null && (await getAnswerId(activity.id, completedUnitId));
+  const answerID = reply ? reply.data.answerID : undefined;
+  if (!report.isHere()) return;
+  if (answerID) store.dispatch(show(54, { answerID, func: moveOn }));
+  else moveOn();
 }
 
 /** What follows from a report of progress, once the activity has been loaded again. */
-export async function runCompletionChain(_report: CompletionReport): Promise<void> {}
+export async function runCompletionChain(report: CompletionReport): Promise<void> {
+  const { activity, completedUnitId, moveOn, surveyOpens, isHere } = report;
+  const todo: Record<Step, () => unknown> = {
+    congratulate: () => store.dispatch(showCongrats(activity)),
+    'awards for the activity': getAwards,
+    // The rest doesn't wait until the user has answered.
+    rating: async () => void ((await isDrawn()) ? askForRating(report) : moveOn()),
+    'next unit': moveOn,
+    'awards for the unit': getAwards,
+    survey: () => {
+      surveyOpens();
+      openSurvey(activity, isCompleted(activity));
+    },
+  };
+  const steps = completionSteps({
+    activity,
+    activityIsNews: markAsCongratulated(activity),
+    surveyCongratulates: isSuggestionsOpen() && isMlSuggestionsOpen(),
+    report: completedUnitId === null ? undefined : reportOf(completedUnitId, report),
+  });
+  for (const step of steps) if (isHere()) await todo[step]();
+}

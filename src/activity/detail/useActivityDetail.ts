@@ -5,17 +5,19 @@ import { NavigationService } from '@/core/navigation';
 import { getHiddenSurveysQueryString } from '@/core/session/hiddenSurveys';
 import { store } from '@/core/store';
 import { getActivityResources } from '@/net/activities';
-import type { AttachmentRecord } from '@/net/records';
-import { runCompletionChain } from './completionChain';
+import type { AttachmentRecord, UnitRecord } from '@/net/records';
 import type { ActivityScreen, GetActivityDetail } from './context';
 import { toggleFavourite } from './favourite';
 import { firstLoad } from './firstLoad';
 import { videoToTakeOver } from './floatingVideo';
+import { openSurvey } from './openSurvey';
 import { openUnit } from './openUnit';
 import type { ActivityDetailParams } from './params';
 import { useActivity } from './useActivity';
+import { useCompletion } from './useCompletion';
 import { useLeave } from './useLeave';
 import { useSelection } from './useSelection';
+import { useSequentialPlay } from './useSequentialPlay';
 import { useSlotVideo } from './useSlotVideo';
 import { useStable } from './useStable';
 import { holdPortrait } from './useVisit';
@@ -33,6 +35,14 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     floatingId: takenOver.unitId,
   });
   const slot = useSlotVideo({ activity, selection, takenOver });
+  const { unitsArray: units, onFullScreen } = slot.video;
+  const leaveFullscreen = () => {
+    if (!slot.isFullscreen) return;
+    onFullScreen(false);
+    holdPortrait();
+  };
+  const play = useSequentialPlay({ units, selection, leaveFullscreen });
+  const completion = useCompletion({ selected: selection.unit, play, isHere });
   /** None until they have been asked for. */
   const [resources, setResources] = useState<AttachmentRecord[] | null>(null);
   const [reloads, setReloads] = useState(0);
@@ -49,14 +59,21 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     completedUnitId = null,
   ) => {
     activityId.current = id;
+    if (completedUnitId !== null) play.hold();
     const registerable = fromSuggested ?? params.fromSuggested ?? null;
     const hiddenSurveys = getHiddenSurveysQueryString(true);
     const loaded = await load(
       [id, registerable, recommendationId, hiddenSurveys],
       selection.followLoad,
     );
-    if (!isFirst && isHere()) await runCompletionChain({ activity: loaded, completedUnitId });
+    if (isFirst) completion.begin(loaded);
+    else if (isHere()) await completion.follow(loaded, completedUnitId);
   };
+
+  function choose(unit: UnitRecord | null): void {
+    play.cancel();
+    selection.select(unit);
+  }
 
   /** The screen is covered meanwhile; when it fails, what was shown stays. */
   async function whileCovered(reload: () => Promise<unknown>): Promise<void> {
@@ -79,6 +96,8 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     });
     if (!hasCome || !isHere()) return;
     if (cameFromQrScreen && showSuccessModal) store.dispatch(show(60, {}));
+    const { opened } = completion;
+    if (opened.current) openSurvey(opened.current);
     const files = await getActivityResources(openedId).catch(() => null);
     setResources(files?.data.attachments ?? []);
   }
@@ -96,8 +115,8 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
           load([activityId.current, params.fromSuggested ?? null], selection.followReload),
         );
     },
-    setUnit: (unit) => selection.select(unit),
-    onPressTeaser: () => selection.select(null),
+    setUnit: (unit) => choose(unit),
+    onPressTeaser: () => choose(null),
     onDetailPress: (unit, openSecondTab, fromMenu) => {
       if (activity) openUnit(unit, { activity, screen, openSecondTab, fromMenu });
     },
@@ -109,7 +128,8 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     },
     backFunction: () => {
       holdPortrait();
-      if (!slot.isFullscreen) NavigationService.goBack();
+      if (slot.isFullscreen) slot.video.onFullScreen(false);
+      else NavigationService.goBack();
       return true;
     },
   });
@@ -129,7 +149,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     /** None until the server has sent it. */
     loaded: isLoaded ? activity : null,
     selection,
-    slot,
+    slot: { ...slot, video: { ...slot.video, ...play.video } },
     resources,
     isBusy: reloads > 0 || unitIsLoading,
   };

@@ -17,6 +17,8 @@ export function useSelection(opened: Omit<Selection, 'unit'>) {
     chosen,
     select: (wanted: UnitRecord | null) =>
       setSelection((now) => ({ ...now, unit: wanted, byUser: true })),
+    /** Without the user having chosen it. */
+    goTo: (next: UnitRecord) => setSelection({ unit: next }),
     followLoad: (activity: ActivityRecord) =>
       setSelection((now) => selectionAfterLoad(now, activity)),
     /** Keeps a selected unit exactly as it is. */

@@ -1,0 +1,103 @@
+import { hide, hideCongrats } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { getAwards } from '@/core/session/awards';
+import { store } from '@/core/store';
+import { userLoggedOut } from '@/core/store/reducer';
+import { setSystemParameters } from '@/core/store/systemParameters';
+import type { ActivityRecord, UnitRecord } from '@/net/records';
+import { getAnswerId } from '@/net/surveys';
+import { getSystemParameters } from '@/net/system';
+import { runCompletionChain } from './completionChain';
+
+jest.mock('@/core/session/awards');
+jest.mock('@/net/surveys');
+jest.mock('@/net/system');
+const answer = jest.mocked(getAnswerId);
+const variables = jest.mocked(getSystemParameters);
+const navigate = jest.spyOn(NavigationService, 'navigate').mockResolvedValue();
+
+const unit = { id: 5, unitID: 1, unitType: 0, completionStatus: 1, course: { contentFormat: 2 } };
+const activity = {
+  ...{ id: 1, completionStatus: 2, successStatus: 2 },
+  unitordirectories: [{ unit: unit as UnitRecord }],
+} as ActivityRecord;
+const moveOn = jest.fn();
+
+const follow = (loaded: ActivityRecord, isHere = () => true) =>
+  runCompletionChain({
+    ...{ activity: loaded, opened: null, completedUnitId: 1, selected: null, moveOn, isHere },
+    surveyOpens: jest.fn(),
+    statuses: new Map(),
+  });
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  store.dispatch(userLoggedOut());
+  store.dispatch(hide());
+  store.dispatch(hideCongrats());
+  store.dispatch(setSystemParameters([{ code: 351, value: '2' }]));
+  variables.mockResolvedValue([{ code: 317, value: '100' }]);
+  answer.mockResolvedValue({ data: { answerID: 8 } } as Awaited<ReturnType<typeof getAnswerId>>);
+});
+
+test('a rating stands between a unit and the next', async () => {
+  await follow(activity);
+  await settled();
+  expect(moveOn).not.toHaveBeenCalled();
+  const { modalType, data } = store.getState().modal;
+  expect([modalType, data]).toEqual([54, { answerID: 8, func: moveOn }]);
+});
+
+test.each<[string, () => void]>([
+  ['the variables fail', () => variables.mockRejectedValue(new Error('refused'))],
+  ['there is no answer to rate', () => answer.mockResolvedValue(undefined)],
+  ['nobody is drawn', () => variables.mockResolvedValue([{ code: 317, value: '0' }])],
+])('the user goes on when %s', async (_, prepare) => {
+  prepare();
+  await follow(activity);
+  await settled();
+  expect(moveOn).toHaveBeenCalledTimes(1);
+  expect(store.getState().modal.show).toBe(false);
+});
+
+test('an activity is congratulated once, also when a unit has the same id', async () => {
+  await follow(activity);
+  expect(getAwards).toHaveBeenCalledTimes(1);
+  const done = { ...activity, completionStatus: 1 } as ActivityRecord;
+  await follow(done);
+  expect(store.getState().modal.congratsData).toBe(done);
+  expect(getAwards).toHaveBeenCalledTimes(2);
+
+  store.dispatch(hideCongrats());
+  await follow(done);
+  expect(store.getState().modal.showCongrats).toBe(false);
+  expect(getAwards).toHaveBeenCalledTimes(2);
+});
+
+test('the survey names whom it is about, and can be put off', async () => {
+  const info = { isCompulsory: false, numberOfQuestions: 4, surveyType: 2, isMainPageSurvey: true };
+  const survey = { surveyID: 7, activityID: 1, unitID: 0, operationType: 3 };
+  const asked = {
+    ...{ ...activity, completionStatus: 1, surveys: [{ ...survey, info }] },
+    attachedSurvey: 'id=7&relatedUserID=42&x=1',
+  } as ActivityRecord;
+  await follow(asked);
+  expect(moveOn).not.toHaveBeenCalled();
+  expect(navigate).toHaveBeenCalledTimes(1);
+  expect(navigate).toHaveBeenCalledWith('SurveyDetail', {
+    ...survey,
+    ...{ isCompulsory: false, numberOfQuestions: 4, surveyType: 2 },
+    completedActivityData: asked,
+    hideSurveyData: {
+      type: 'add',
+      data: { surveyID: 7, activityID: 1, unitID: 0, RelatedUserID: 42, isMainPageSurvey: true },
+    },
+  });
+});
+
+test('nothing opens after the user has left', async () => {
+  await follow({ ...activity, surveys: [{}] } as ActivityRecord, () => false);
+  expect(navigate).not.toHaveBeenCalled();
+  expect(store.getState().modal.show).toBe(false);
+});

@@ -1,0 +1,26 @@
+import { NavigationService } from '@/core/navigation';
+import type { HiddenSurveyEntry } from '@/core/store/survey';
+import type { ActivityRecord } from '@/net/records';
+
+/** Whom the survey is about: only some surveys are about somebody. */
+function relatedUser(attachedSurvey?: string | null): number {
+  const text = attachedSurvey?.split('&relatedUserID=')[1]?.split('&')[0];
+  return Number(text) || -1;
+}
+
+/** Opens the activity's first survey. One that isn't compulsory can be put off. */
+export function openSurvey(activity: ActivityRecord, afterCompletion = false): void {
+  const survey = activity.surveys?.[0];
+  if (!survey) return;
+  const { surveyID, activityID, unitID, operationType, info } = survey;
+  const { isCompulsory, numberOfQuestions, surveyType, isMainPageSurvey } = info;
+  const data: HiddenSurveyEntry = {
+    ...{ surveyID, activityID, unitID, isMainPageSurvey },
+    RelatedUserID: relatedUser(activity.attachedSurvey),
+  };
+  void NavigationService.navigate('SurveyDetail', {
+    ...{ surveyID, activityID, unitID, isCompulsory, numberOfQuestions, surveyType, operationType },
+    ...(afterCompletion && { completedActivityData: activity }),
+    ...(!isCompulsory && { hideSurveyData: { type: 'add', data } }),
+  });
+}
