@@ -9,4 +9,7 @@ export const findCompany = (world: World, code?: string): Company | undefined =>
 export const companyAddress = ({ headers }: DevRequest, { code }: Company): string =>
   `http://${headers.host}/${code}/`;
 
+/** The hosted video service, which all companies share. */
+export const videoAddress = ({ headers }: DevRequest): string => `http://${headers.host}/video/`;
+
 export const restAddress = (companyAddress: string): string => `${companyAddress}api/`;

@@ -10,9 +10,10 @@ import { nothing, send, text, type Reply } from './replies';
 import { rest } from './rest';
 import { Router, type Area, type DevRequest } from './router';
 import { soap } from './soap';
+import { video } from './video';
 
 /** Every area of the customer's servers that is stood in for. */
-const areas: Area[] = [about, soap, ...rest, pictures, coursePages, push, documents];
+const areas: Area[] = [about, soap, ...rest, pictures, coursePages, video, push, documents];
 
 export interface DevServer extends Controls {
   url: string;

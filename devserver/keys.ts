@@ -1,4 +1,4 @@
-import { createCipheriv, createDecipheriv } from 'node:crypto';
+import { createCipheriv, createDecipheriv, randomBytes } from 'node:crypto';
 import appConfig from '../app.config';
 import type { BuildConfig } from '../src/platform/config';
 
@@ -13,6 +13,14 @@ export function decipher(text: string): string {
   const cipher = createDecipheriv('aes-256-gcm', bytes(edition.cryptoKey), sealed.subarray(0, 12));
   cipher.setAuthTag(sealed.subarray(-16));
   return Buffer.concat([cipher.update(sealed.subarray(12, -16)), cipher.final()]).toString();
+}
+
+/** Enciphers for the app, in the same form. */
+export function encipher(text: string): string {
+  const nonce = randomBytes(12);
+  const cipher = createCipheriv('aes-256-gcm', bytes(edition.cryptoKey), nonce);
+  const sealed = [nonce, cipher.update(text, 'utf8'), cipher.final(), cipher.getAuthTag()];
+  return Buffer.concat(sealed).toString('base64');
 }
 
 const photoCipher = () => [bytes(edition.imageKey), bytes(edition.imageVector)] as const;

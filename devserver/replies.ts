@@ -29,12 +29,15 @@ export const events = (body: Readable): Reply => ({
   headers: { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store' },
   body,
 });
+export const moved = (Location: string): Reply => ({ status: 302, headers: { Location } });
 export const nothing = (status = 204): Reply => ({ status, headers: {} });
 
 const types: Record<string, string> = {
   '.html': 'text/html; charset=utf-8',
   '.jpg': 'image/jpeg',
   '.json': 'application/json',
+  '.m3u8': 'application/vnd.apple.mpegurl',
+  '.m4a': 'audio/mp4',
   '.mp4': 'video/mp4',
   '.pdf': 'application/pdf',
   '.png': 'image/png',

@@ -13,8 +13,10 @@ import { newcomer, people, type Person } from './company/people';
 import type { CloudDocument } from './documents';
 import type { Enrolment } from './learning/enrolments';
 import type { UsageLogs } from './rest/logs';
+import type { Rating } from './rest/ratings';
 import type { WaitingSurvey } from './rest/surveyCheck';
 import type { Token } from './tokens';
+import type { VideoToken } from './video';
 
 /** What the servers know of the device that a user is signed in on. */
 export interface Device {
@@ -30,6 +32,7 @@ export class World {
   readonly people: Person[] = [];
   /** The issued tokens of all services. */
   readonly tokens = new Map<string, Token>();
+  readonly videoTokens = new Map<string, VideoToken>();
   /** By `userID`, as are the others. */
   readonly devices = new Map<number, Device>();
   readonly waitingSurveys = new Map<number, WaitingSurvey>();
@@ -48,7 +51,11 @@ export class World {
   /** The `userID`s by the `objectID` of what they like, or have marked as a favourite. */
   readonly likes = new Map<number, Set<number>>();
   readonly favourites = new Map<number, Set<number>>();
-  readonly logs: UsageLogs = { accesses: [], clicks: [], screenTimes: [] };
+  /** The names of the awards that a user has been told of. */
+  readonly awards = new Map<number, Set<string>>();
+  /** By `answerID`. */
+  readonly ratings = new Map<number, Rating>();
+  readonly logs: UsageLogs = { accesses: [], clicks: [], screenTimes: [], courseData: [] };
   readonly documents: Record<string, CloudDocument[]> = { Errors: [], SpecialDays: [] };
   /** How far the servers' clock is ahead of this machine's, in milliseconds. */
   clockAhead = 0;

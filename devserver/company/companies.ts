@@ -56,7 +56,15 @@ export const companies: Company[] = [
       ...switched([298, 308, 315, 319, 320, 321, 337, 338, 343, 347, 351, 365], '1'),
       ...switched([158, 162, 296, 317, 324, 345], '0'),
     },
-    variables: { 34: '1000', 267: '1', 276: 'anadolucam', 317: '100', 332: '15', 351: '1' },
+    variables: {
+      34: '1000',
+      243: 'cam-akademi',
+      267: '1',
+      276: 'anadolucam',
+      317: '100',
+      332: '15',
+      351: '1',
+    },
     texts: anadoluTexts,
     mobileMenu: [
       {
@@ -90,7 +98,15 @@ export const companies: Company[] = [
       ...switched([14, 88, 112, 157, 158, 159, 160, 162, 196, 200, 214, 293, 294, 308], '0'),
       ...switched([315, 319, 321, 324, 337, 343, 351], '0'),
     },
-    variables: { 34: '500', 267: '0', 276: 'NORTHWIND', 317: '0', 332: '0', 351: '0' },
+    variables: {
+      34: '500',
+      243: 'northwind-academy',
+      267: '0',
+      276: 'NORTHWIND',
+      317: '0',
+      332: '0',
+      351: '0',
+    },
     texts: northwindTexts,
     mobileMenu: [],
     cultures: [cultures.en, cultures.ar, cultures.tr],

@@ -1,5 +1,6 @@
+import type { UnitRecord } from '../../src/net/records';
 import type { Company } from '../company/companies';
-import { unitsIn, type Activity, type Progress } from '../company/courses/model';
+import { unitsIn, type Activity, type Progress, type Unit } from '../company/courses/model';
 import type { Person } from '../company/people';
 import type { World } from '../world';
 
@@ -12,6 +13,18 @@ export interface Enrolment {
 
 export const findActivity = (world: World, company: Company, id: unknown): Activity | undefined =>
   world.activities.get(company.code)?.find(({ record }) => record.id === Number(id));
+
+export function findUnit(
+  world: World,
+  company: Company,
+  isMeant: (unit: UnitRecord) => boolean,
+): { activity: Activity; unit: Unit } | undefined {
+  for (const activity of world.activities.get(company.code) ?? []) {
+    const unit = unitsIn(activity.content).find(({ record }) => isMeant(record));
+    if (unit) return { activity, unit };
+  }
+  return undefined;
+}
 
 /** The person's own, to read and to change. */
 export function enrolmentOf(

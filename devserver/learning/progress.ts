@@ -1,4 +1,4 @@
-import { unitsIn, type Activity } from '../company/courses/model';
+import { unitsIn, type Activity, type Progress } from '../company/courses/model';
 import { sayFor } from '../company/courses/say';
 import type { Call } from '../rest/routes';
 import { enrolmentOf } from './enrolments';
@@ -13,7 +13,7 @@ function counted({ content }: Activity) {
 
 function progressOf({ world, person }: Call, activity: Activity) {
   const { state, progress } = enrolmentOf(world, person, activity);
-  return state === 'registered' ? progress : new Map<number, never>();
+  return state === 'registered' ? progress : new Map<number, Progress>();
 }
 
 /** What somebody has reached in an activity follows from its units. */
@@ -38,7 +38,21 @@ export function reachedBy(call: Call, activity: Activity) {
     completionPercentage: Math.round((100 * finished.length) / reached.length),
     score: scores.length ? scores.reduce((sum, score) => sum + score) / scores.length : null,
     nextUnit: next ? next.record.id : null,
+    timeSpentOn: [...progress.values()].reduce(
+      (sum, { timeSpent = 0 }) => sum + timeSpent,
+      activity.record.timeSpentOn ?? 0,
+    ),
   } as const;
+}
+
+/** When somebody completed an activity: nothing if they haven't, "" if it was before the servers started. */
+export function completionDate(call: Call, activity: Activity): string | undefined {
+  const progress = progressOf(call, activity);
+  const dates = counted(activity).map(({ record }) => {
+    const { completionStatus, completedOn = '' } = progress.get(record.id) ?? {};
+    return completionStatus === 1 ? completedOn : undefined;
+  });
+  return dates.includes(undefined) ? undefined : dates.sort().at(-1);
 }
 
 /** What it takes to complete an activity and to pass it. */

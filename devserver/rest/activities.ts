@@ -1,6 +1,7 @@
 import { unitsIn, type Activity } from '../company/courses/model';
 import { canRegister, wholeActivity } from '../learning/activities';
 import { enrolmentOf, findActivity } from '../learning/enrolments';
+import { finishersOf, nearlyDone } from '../learning/finishers';
 import { listFor } from '../learning/lists';
 import { rulesFor } from '../learning/progress';
 import { register } from '../learning/registration';
@@ -93,6 +94,13 @@ export const activities: Area = (router) => {
   get(
     'activities/GetUserActivityState',
     about(inQuery('activityID'), (call, activity) => json(rulesFor(call, activity))),
+  );
+  get(
+    'activities/GetActivityCompletedUsers',
+    about(inQuery('activityID'), (call, activity) => json(finishersOf(call, activity))),
+  );
+  get('activities/GetMostComplationRatedActivity', (call) =>
+    json({ activity: nearlyDone(call) ?? null }),
   );
   get(
     'activities/GetActivityResources',

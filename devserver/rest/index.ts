@@ -1,10 +1,12 @@
 import type { Area } from '../router';
 import { activities } from './activities';
 import { announcements } from './announcements';
+import { awards } from './awards';
 import { logs } from './logs';
 import { notifications } from './notifications';
 import { passwords } from './passwords';
 import { reactions } from './reactions';
+import { ratings } from './ratings';
 import { session } from './session';
 import { settings } from './settings';
 import { suggestions } from './suggestions';
@@ -24,6 +26,8 @@ export const rest: Area[] = [
   logs,
   activities,
   units,
+  ratings,
+  awards,
   reactions,
   suggestions,
 ];

@@ -15,6 +15,8 @@ export interface UsageLogs {
   accesses: { userID: number; isLogin: boolean }[];
   clicks: { userID: number; [field: string]: unknown }[];
   screenTimes: (ScreenTime & { userID: number | null })[];
+  /** The progress reports of players and readers, deciphered. */
+  courseData: { userID: number; unitID: number; text: string }[];
 }
 
 export const logs: Area = (router) => {

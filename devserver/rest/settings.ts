@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { written } from '../company/courses/when';
+import { videoAddress } from '../addresses';
 import { edition } from '../keys';
 import { json } from '../replies';
 import type { Area } from '../router';
@@ -13,8 +14,9 @@ const chosen = (values: Record<number, string>, codes: unknown) =>
     return value === undefined ? [] : [{ code, value }];
   });
 
-const variables = ({ company, address }: OpenCall) => ({
+const variables = ({ request, company, address }: OpenCall) => ({
   ...company.variables,
+  242: videoAddress(request),
   326: `${address}logos/dark.png`,
   327: `${address}logos/light.png`,
 });

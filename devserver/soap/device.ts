@@ -1,21 +1,6 @@
 import type { Person } from '../company/people';
 import type { Device } from '../world';
-import type { Caller, Operations, Values } from './operations';
-
-/** For operations of a signed-in user, whose token may have run out. */
-const withSession =
-  (act: (person: Person, values: Values, caller: Caller) => void) =>
-  (values: Values, caller: Caller): string => {
-    const { company, world } = caller;
-    if (values.OwnerPassword !== company.servicePassword)
-      throw new Error('The owner password is wrong.');
-    const token = world.tokens.get(values.userToken ?? '');
-    const isValid =
-      token?.service === 'soap' && !token.expired && String(token.userID) === values.userCode;
-    if (!isValid) return 'InvalidToken';
-    act(world.findPerson(token.userID), values, caller);
-    return 'true';
-  };
+import { withSession, type Caller, type Operations } from './operations';
 
 const update = ({ userID }: Person, { world }: Caller, changes: Device) =>
   world.devices.set(userID, { ...world.devices.get(userID), ...changes });

@@ -3,6 +3,7 @@ import { edition } from '../keys';
 import { html } from '../replies';
 import type { Area, DevRequest } from '../router';
 import type { World } from '../world';
+import { courseDataOperations } from './courseData';
 import { deviceOperations } from './device';
 import { fault, readCall, result } from './envelope';
 import { checkKey, type Operations, type Values } from './operations';
@@ -53,7 +54,11 @@ export const soap: Area = (router) => {
     ),
   );
 
-  const operations: Operations = { ...signInOperations, ...deviceOperations };
+  const operations: Operations = {
+    ...signInOperations,
+    ...deviceOperations,
+    ...courseDataOperations,
+  };
   router.get('/:company/:service/lms_mobileservice.asmx', page);
   router.post('/:company/:service/lms_mobileservice.asmx', (request, world) => {
     const company = findCompany(world, request.params.company);

@@ -1,4 +1,5 @@
 import type { Company } from '../company/companies';
+import type { Person } from '../company/people';
 import { edition } from '../keys';
 import type { World } from '../world';
 
@@ -17,3 +18,17 @@ export type Operations = Record<string, (values: Values, caller: Caller) => stri
 export function checkKey({ WebServiceKey }: Values) {
   if (WebServiceKey !== edition.webServiceKey) throw new Error('The web service key is wrong.');
 }
+
+/** For operations of a signed-in user, whose token may have run out. */
+export const withSession =
+  (act: (person: Person, values: Values, caller: Caller) => string | void) =>
+  (values: Values, caller: Caller): string => {
+    const { company, world } = caller;
+    if (values.OwnerPassword !== company.servicePassword)
+      throw new Error('The owner password is wrong.');
+    const token = world.tokens.get(values.userToken ?? '');
+    const isValid =
+      token?.service === 'soap' && !token.expired && String(token.userID) === values.userCode;
+    if (!isValid) return 'InvalidToken';
+    return act(world.findPerson(token.userID), values, caller) ?? 'true';
+  };

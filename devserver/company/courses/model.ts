@@ -4,6 +4,12 @@ import type { ActivityRecord, AttachmentRecord, UnitRecord } from '../../../src/
 export type Progress = Pick<UnitRecord, 'completionStatus' | 'successStatus' | 'score'> & {
   /** The numbers of the sessions that they came to. */
   attended?: number[];
+  /** Seconds. */
+  timeSpent?: number;
+  /** When it was completed, if that was since the servers started. */
+  completedOn?: string;
+  /** Where somebody stopped, and what else the content keeps about it. */
+  bookmark?: { location: string; notes: string };
 };
 
 export interface Unit {
@@ -13,6 +19,8 @@ export interface Unit {
   waits?: boolean;
   /** Where an application is; other content has its address from its kind. */
   address?: string;
+  /** How the video service hands a video out; as a file when left out. */
+  delivery?: 'stream' | 'page' | 'moved file';
   /** What everybody has reached when the servers start. */
   atStart?: Progress;
 }

@@ -28,6 +28,7 @@ const security = (say: Say) =>
     content: [
       unit.video(say('Oltaya Gelmeyin', 'Don’t Take the Bait'), 5, {
         isMust: true,
+        delivery: 'stream',
         ...unit.done(),
       }),
       unit.page(say('Güçlü Parolalar', 'Strong Passwords'), 15, {
@@ -87,14 +88,14 @@ const spreadsheets = (say: Say) =>
       '<p>Turn thousands of rows into a report with <strong>three clicks</strong>.</p><p>&nbsp;</p><p>Who is it for?</p><ul><li>Anyone who reports on cargo or quality</li><li>Anyone who is tired of formulas</li></ul>',
     ),
     content: [
-      unit.video(say('İlk Özet Tablom', 'My First Pivot Table'), 9, { isMust: true }),
+      unit.rated(unit.video(say('İlk Özet Tablom', 'My First Pivot Table'), 9, { isMust: true })),
       unit.file(
         say('Alıştırma Dosyası', 'Practice File'),
         say('uretim-2024.xlsx', 'cargo-2024.xlsx'),
         2_480_000,
         'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
       ),
-      unit.video(say('Dilimleyiciler ve Grafikler', 'Slicers and Charts'), 11),
+      unit.rated(unit.video(say('Dilimleyiciler ve Grafikler', 'Slicers and Charts'), 11)),
       unit.task(say('Kendi Raporunu Hazırla', 'Build Your Own Report'), say('Proje', 'Project')),
     ],
   });

@@ -18,7 +18,10 @@ const energy = (say: Say) =>
     likeCount: 27,
     ...categoryOf(say),
     content: [
-      unit.video(say('Enerji Nereye Gidiyor?', 'Where Does It All Go?'), 8, unit.done()),
+      unit.video(say('Enerji Nereye Gidiyor?', 'Where Does It All Go?'), 8, {
+        delivery: 'page',
+        ...unit.done(),
+      }),
       unit.exam(say('Enerji Sınavı', 'Energy Exam'), 10, 60, {
         atStart: { completionStatus: 1, successStatus: 0, score: 45 },
       }),
@@ -37,7 +40,10 @@ const quality = (say: Say) =>
     likeCount: 63,
     ...categoryOf(say),
     content: [
-      unit.video(say('Ayıkla, Düzenle, Temizle', 'Sort, Straighten, Shine'), 9, unit.done()),
+      unit.video(say('Ayıkla, Düzenle, Temizle', 'Sort, Straighten, Shine'), 9, {
+        delivery: 'moved file',
+        ...unit.done(),
+      }),
       unit.pdf(say('5S Kontrol Formu', '5S Checklist'), 5, unit.done()),
     ],
     atStart: 'registered',

@@ -80,9 +80,12 @@ const customers = (say: Say) =>
     likeCount: 149,
     ...categoryOf(say),
     content: [
-      unit.video(say('İlk Otuz Saniye', 'The First Thirty Seconds'), 7, { isMust: true }),
+      unit.withoutSkipping(
+        unit.video(say('İlk Otuz Saniye', 'The First Thirty Seconds'), 7, { isMust: true }),
+      ),
       unit.page(say('Şikâyeti Fırsata Çevirmek', 'Turning a Complaint Around'), 20),
     ],
+    surveyID: 7102,
   });
 
 export const people = [wellbeing, conversations, datedConversations, customers];

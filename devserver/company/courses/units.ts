@@ -5,9 +5,12 @@ import type { Folder, Entry, Progress, Unit } from './model';
 type More = Partial<UnitRecord> & Omit<Unit, 'record'>;
 
 /** Its numbers come when the activity is made. */
-function unit(fields: Partial<UnitRecord>, { waits, address, atStart, ...more }: More = {}): Unit {
+function unit(
+  fields: Partial<UnitRecord>,
+  { waits, address, delivery, atStart, ...more }: More = {},
+): Unit {
   const unnumbered = { id: 0, unitID: 0, activity: 0, unitType: unitType.course };
-  return { record: { ...unnumbered, ...fields, ...more }, waits, address, atStart };
+  return { record: { ...unnumbered, ...fields, ...more }, waits, address, delivery, atStart };
 }
 
 const content =
@@ -26,6 +29,16 @@ export const slides = content(formats.pptx);
 export const app = content(formats.app);
 const inClass = content(formats.inClass, unitType.inClass);
 const online = content(formats.virtualClass, unitType.virtualClass);
+
+const marked =
+  (marks: Partial<CourseRecord>) =>
+  (made: Unit): Unit => {
+    Object.assign(made.record.course!, marks);
+    return made;
+  };
+export const withoutSkipping = marked({ videoForwardBlocking: true });
+/** From a catalogue whose content people are asked to rate. */
+export const rated = marked({ isUlvenaCatalog: true });
 
 export function file(title: string, fileName: string, fileSize: number, fileType: string): Unit {
   const made = content(formats.file, unitType.file)(title);

@@ -23,5 +23,7 @@ export type Cover = (typeof covers)[number];
 
 /** Below the company's web address. */
 export const coverAddress = (cover: Cover) => `images/courses/${cover}.webp`;
+export const coverAt = (address?: string | null) =>
+  covers.find((cover) => coverAddress(cover) === address);
 export const coverFile = (name?: string) =>
   covers.some((cover) => cover === name) ? join(__dirname, `${name}.webp`) : undefined;

@@ -1,0 +1,82 @@
+import { join } from 'node:path';
+import { sayFor, type Say } from '../company/courses/say';
+import { completionDate } from '../learning/progress';
+import { file, json, text } from '../replies';
+import type { Area } from '../router';
+import { userRoutes, type Call } from './routes';
+
+/** How many units somebody has completed since the servers started. */
+const completedUnits = ({ world, person }: Call) =>
+  [...world.enrolments]
+    .filter(([key]) => key.startsWith(`${person.userID}/`))
+    .flatMap(([, { progress }]) => [...progress.values()])
+    .filter(({ completedOn }) => completedOn).length;
+
+interface Achievement {
+  /** Also of its picture. */
+  name: string;
+  message: (say: Say) => string;
+  isReached: (call: Call) => boolean;
+}
+
+const achievements: Achievement[] = [
+  {
+    name: 'arrival',
+    message: (say) =>
+      say('“Hoş Geldin” rozetini kazandın: yolculuk başlıyor!', 'You earned “Welcome Aboard”!'),
+    isReached: () => true,
+  },
+  {
+    name: 'first-step',
+    message: (say) =>
+      say('İlk içeriğini tamamladın: “İlk Adım” rozeti senin.', 'Your first unit: “First Step”!'),
+    isReached: (call) => completedUnits(call) >= 1,
+  },
+  {
+    name: 'on-a-roll',
+    message: (say) =>
+      say('Beş içerik birden! “Hız Kesmeden” rozetini kazandın.', 'Five units: “On a Roll”!'),
+    isReached: (call) => completedUnits(call) >= 5,
+  },
+  {
+    name: 'finisher',
+    message: (say) =>
+      say('İlk eğitimini bitirdin: “Tamamlayan” rozeti senin.', 'Your first course: “Finisher”!'),
+    isReached: (call) =>
+      (call.world.activities.get(call.company.code) ?? []).some((activity) =>
+        Boolean(completionDate(call, activity)),
+      ),
+  },
+  {
+    name: 'good-taste',
+    message: (say) =>
+      say('İlk beğenin için: “Gönülden” rozeti.', 'For your first like: “From the Heart”.'),
+    isReached: ({ world, person }) =>
+      [...world.likes.values()].some((users) => users.has(person.userID)),
+  },
+];
+
+/** Everybody is told of an award once. */
+export const awards: Area = (router) => {
+  userRoutes(router).get('gamification/calculate', (call) => {
+    const { world, company, person } = call;
+    if (company.customizations[14] !== '1') return json([]);
+    const known = world.awards.get(person.userID) ?? new Set();
+    const fresh = achievements.filter(({ name, isReached }) => !known.has(name) && isReached(call));
+    world.awards.set(person.userID, new Set([...known, ...fresh.map(({ name }) => name)]));
+    return json(
+      fresh.map(({ name, message }) => ({
+        parameters: {
+          imageFileName: `images/badges/${name}.webp`,
+          message: message(sayFor(company)),
+        },
+      })),
+    );
+  });
+
+  router.get('/:company/images/badges/:name.webp', ({ params: { name } }) =>
+    achievements.some((achievement) => achievement.name === name)
+      ? file(join(__dirname, '../company/badges', `${name}.webp`))
+      : text('No such picture.', 404),
+  );
+};
