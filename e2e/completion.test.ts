@@ -1,0 +1,58 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
+import { english } from '../src/l10n/english';
+import { flow, seen } from './app';
+import { eventually } from './eventually';
+import { signIn } from './signIn';
+
+/** Lets go of the seek bar shortly before its end. */
+async function playToEnd(page: Page) {
+  await page.getByRole('button', { name: english.startNow, exact: true }).tap();
+  const bar = page.getByRole('slider', { name: english.duration });
+  // The controls hide by themselves; a touch brings them back.
+  while (!(await bar.isVisible())) {
+    await page.touchscreen.tap(195, 120);
+    await page.waitForTimeout(200);
+  }
+  const { x, y, width, height } = (await bar.boundingBox())!;
+  await page.touchscreen.tap(x + width * 0.95, y + height / 2);
+}
+
+flow('who completes a course is congratulated once and goes on', {}, async ({ page, server }) => {
+  const { world } = server;
+  const person = world.addPerson({ userLanguageCode: 1 });
+  const company = world.companies.find(({ code }) => code === person.companyCode)!;
+  const course = findActivity(world, company, 1007)!;
+  enrolmentOf(world, person, course).state = 'registered';
+  world.awards.set(person.userID, new Set(['arrival']));
+
+  await signIn(page, person);
+  await page.getByText(course.record.title).tap();
+  await page.getByText('İlk Özet Tablom').tap();
+  await playToEnd(page);
+
+  const award = page.getByText(/“İlk Adım”/);
+  await award.waitFor({ timeout: 60_000 });
+  await page.getByRole('radio', { name: '5 / 5' }).tap();
+  await seen(page.getByText(english.thanks, { exact: true }));
+  assert.deepEqual(
+    [...world.ratings.values()].map(({ userID, stars }) => [userID, stars]),
+    [[person.userID, 5]],
+  );
+  await seen(page.getByRole('heading', { name: english.congratsUpper, exact: true }));
+  await seen(page.getByText(english.successfullCompleteCourse[1]));
+  await page.getByRole('button', { name: english.downloadModalClose }).last().tap();
+  await seen(page.getByRole('heading', { name: 'Alıştırma Dosyası' }));
+
+  // Looked at again, nothing of it comes back.
+  const checks = () => server.arrived('/*/gamification/calculate').length;
+  await award.waitFor({ state: 'hidden' });
+  const before = checks();
+  await page.getByText('Dilimleyiciler ve Grafikler').tap();
+  await page.getByText('İlk Özet Tablom').tap();
+  await playToEnd(page);
+  await seen(page.getByRole('heading', { name: 'Alıştırma Dosyası' }));
+  await eventually(() => assert.equal(checks(), before));
+  assert.equal(await page.getByText(english.congratsUpper, { exact: true }).count(), 0);
+});
