@@ -12,25 +12,19 @@ export interface ClickLogRecord {
   RelatedActivityID?: number | string;
 }
 
+const clickFields = [
+  'ObjectID',
+  'Page',
+  'ObjectListID',
+  'ObjectListType',
+  'SpecialList',
+  'ItemOrder',
+  'RelatedActivityID',
+] as const satisfies (keyof ClickLogRecord)[];
+
 /** Sent without waiting; a lost log must never stop what the user does. */
-export function sendClickUserLog({
-  ObjectID,
-  Page,
-  ObjectListID,
-  ObjectListType,
-  SpecialList,
-  ItemOrder,
-  RelatedActivityID,
-}: ClickLogRecord): void {
-  const record = {
-    ObjectID,
-    Page,
-    ObjectListID,
-    ObjectListType,
-    SpecialList,
-    ItemOrder,
-    RelatedActivityID,
-  };
+export function sendClickUserLog(click: ClickLogRecord): void {
+  const record = Object.fromEntries(clickFields.map((field) => [field, click[field]]));
   void restApi
     .post('users/LogEvent', record, { headers: { 'api-version': '2.0' } })
     .catch(() => undefined);
