@@ -3,6 +3,8 @@ import type { RequestFailure } from './failure';
 
 /** The version that newer routes are asked for. */
 export const version2 = { headers: { 'api-version': '2.0' } };
+/** The same, as some of them spell it. */
+export const shortVersion2 = { headers: { 'api-version': '2' } };
 
 /** The answer of a call that never rejects. */
 export type Outcome<T> = { isSuccess: true; data: T } | { isSuccess: false; error: RequestFailure };

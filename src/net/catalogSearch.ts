@@ -78,13 +78,11 @@ export interface CatalogCourse extends ActivityStates {
   userHasLiked?: boolean;
 }
 
-interface CatalogSearchReply {
-  data: {
-    CatalogCourseSearch: CatalogCourse[];
-    Meta: unknown;
-    catalogSearch?: CatalogCourse[];
-    meta?: unknown;
-  };
+export interface CatalogSearchBody {
+  CatalogCourseSearch: CatalogCourse[];
+  Meta: unknown;
+  catalogSearch?: CatalogCourse[];
+  meta?: unknown;
 }
 
 const statesOf = (activity: CatalogActivity): ActivityStates => ({
@@ -130,9 +128,9 @@ function nameCourse(course: CatalogCourse): CatalogCourse {
   return course;
 }
 
-export function updateSearchWithFilterResponseForCatalogSearch<R extends CatalogSearchReply>(
-  reply: R,
-): R {
+export function updateSearchWithFilterResponseForCatalogSearch<
+  R extends { data: CatalogSearchBody },
+>(reply: R): R {
   reply.data.catalogSearch = reply.data.CatalogCourseSearch.map(nameCourse);
   reply.data.meta = reply.data.Meta;
   return reply;
@@ -146,7 +144,7 @@ interface FilterEntry {
   title?: string;
   count?: number;
 }
-interface FilterCategory {
+export interface FilterCategory {
   Count: number;
   lastCategoryLevel: boolean;
   isSubCategoryExist?: boolean;

@@ -1,33 +1,15 @@
-import { version2 } from './calls';
+import { shortVersion2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { ActivityRecord } from './records';
+import type { ActivityRecord, ObjectListItem } from './records';
 import { restApi } from './rest';
 
-/** Something that the server suggests. */
-export interface SuggestedItem {
-  id: number;
-  objectID?: number;
-  /** The id of the activity, unit or other thing itself. */
-  referenceID: number;
-  /** One of `suggestionListType`. */
-  objectType: string;
-  title: string;
-  imageFileName?: string | null;
-  largeImageFileName?: string | null;
-  isRegistered?: boolean;
-  recommendationCode?: string;
-  /** Minutes, on top of the days. */
-  expectedDuration?: number | null;
-  expectedDurationDay?: number | null;
-  numberOfLikes?: number | null;
-  userHasLiked?: boolean;
-}
+export type SuggestedItem = ObjectListItem;
 
 /** The activity that the user has come furthest in. */
 export const getSuggestionActivity = () =>
   restApi.get<{ activity?: ActivityRecord | null }>(
     'activities/GetMostComplationRatedActivity',
-    version2,
+    shortVersion2,
   );
 
 /** `recPage` says where the suggestions will be shown. */
@@ -54,4 +36,4 @@ export interface SuggestionClick {
   recommendID: string | null;
 }
 export const followToSuggestionClick = (click: SuggestionClick) =>
-  restApi.put(routeAddQueryParamater('recommends/Click', { ...click }), null, version2);
+  restApi.put(routeAddQueryParamater('recommends/Click', { ...click }), null, shortVersion2);

@@ -1,7 +1,15 @@
 import { backendVersionIsOld } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { setBottomMenuItems, setOtherMenuItems } from '@/core/store/bottomAndOtherMenuItems';
-import type { CurrentUserRecord, MenuLogItem, ServerRecord } from './records';
+import { dataOf, version2 } from './calls';
+import { routeAddQueryParamater } from './query';
+import type {
+  CourseStats,
+  CurrentUserRecord,
+  Leaderboard,
+  MenuLogItem,
+  ServerRecord,
+} from './records';
 import { restApi } from './rest';
 
 interface UserReply {
@@ -9,16 +17,22 @@ interface UserReply {
   badges?: ServerRecord[];
 }
 
+/** A user with the badges that they have earned. */
+export const getAwards = (userID: number) =>
+  restApi.get<UserReply>(
+    (backendVersionIsOld() ? '/users/' : '/users/UserID/') + encodeURIComponent(userID),
+  );
+
 export async function getUser(userID: number): Promise<UserReply> {
-  const route = backendVersionIsOld() ? '/users/' : '/users/UserID/';
   try {
-    return (await restApi.get<UserReply>(route + encodeURIComponent(userID))).data;
+    return (await getAwards(userID)).data;
   } catch {
     throw false;
   }
 }
 
 export interface ProfileRecord {
+  user?: CurrentUserRecord;
   userAttributes?: unknown;
   courseStats?: unknown;
   yearlyCourseStats?: unknown;
@@ -34,6 +48,26 @@ export const getProfileInfo2 = async (userID: number): Promise<ProfileRecord> =>
       headers: { 'api-version': '2.0' },
     })
   ).data;
+
+export const getCourseStats = (userID: number) =>
+  dataOf(
+    restApi.get<{ CourseStats?: CourseStats | null; YearlyCourseStats?: CourseStats | null }>(
+      routeAddQueryParamater('/users/coursestats', { id: userID }),
+      version2,
+    ),
+  );
+
+/** Takes the id of the uploaded picture. */
+export const updateProfilePic = (fileId: number | string) =>
+  dataOf(
+    restApi.put<{ isSuccess: boolean }>(
+      backendVersionIsOld() ? '/users' : '/users/PutPhoto',
+      fileId,
+    ),
+  );
+
+export const getLeaderboards = () =>
+  restApi.get<{ objectives?: Leaderboard[] | null }>('/objectives');
 
 const bottomRoutes = ['MainScreen', 'Education', 'Search', 'SurveyBottom', 'SocialGroup', 'Other'];
 

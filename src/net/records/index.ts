@@ -1,6 +1,10 @@
 export type * from './activity';
 export type * from './attachment';
 export type * from './comment';
+export type * from './home';
+export type * from './profile';
+export type * from './recommendation';
+export type * from './search';
 export type * from './social';
 export type * from './unit';
 

@@ -1,0 +1,40 @@
+import { backendVersionIsOld } from '@/core/session/switches';
+import { shortVersion2 } from './calls';
+import { routeAddQueryParamater } from './query';
+import type { CollectionRecord, ObjectListRecord, UnitRecord } from './records';
+import { restApi } from './rest';
+
+const allTypes = -2;
+
+/** A page of a list's items as the list's own screen shows them. */
+export function getSuggestionDetailList(
+  listId: number,
+  keyword = '',
+  take = 10,
+  skip = 0,
+  type = allTypes,
+) {
+  const query = { type, skip, take, keyword };
+  const route = backendVersionIsOld()
+    ? routeAddQueryParamater('ObjectLists', { id: listId, ...query })
+    : routeAddQueryParamater(`ObjectLists/GetListObjects/${encodeURIComponent(listId)}`, query);
+  return restApi.get<{ objectList?: ObjectListRecord | null }>(route, {
+    headers: { 'Mobile-App': '2' },
+  });
+}
+
+export const getCollectionDetail = (collectionId: number) =>
+  restApi.get<{ collection?: CollectionRecord | null }>(
+    routeAddQueryParamater('Collections', { id: collectionId }),
+  );
+
+export const getCollectionDetaiUnilList = (
+  collectionID: number,
+  keyword: string,
+  skip: number,
+  take: number,
+) =>
+  restApi.get<{ collectionUnits?: UnitRecord[] | null; meta?: { total?: number } | null }>(
+    routeAddQueryParamater('collectionUnits', { collectionID, skip, take, keyword }),
+    shortVersion2,
+  );

@@ -1,0 +1,229 @@
+import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
+import { store } from '@/core/store';
+import { setCustomizationAfterLogin } from '@/core/store/customization';
+import * as collections from './collections';
+import * as home from './homeLists';
+import * as recommendations from './recommendations';
+import { restApi } from './rest';
+import * as search from './search';
+import * as suggestions from './suggestions';
+import * as users from './users';
+
+let arrived: string[] = [];
+/** The bodies by a part of their address; anything else fails. */
+let bodies: Record<string, unknown> = {};
+
+restApi.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
+  const { headers, url = '', method, data } = config;
+  const version = headers.get('api-version');
+  const app = headers.get('Mobile-App');
+  arrived.push(
+    [
+      method?.toUpperCase(),
+      ...(version ? [`v${version}`] : []),
+      ...(app === '1' ? [] : [`app${app}`]),
+      url,
+      ...(data === undefined ? [] : [data]),
+    ].join(' '),
+  );
+  const [, body] = Object.entries(bodies).find(([part]) => url.includes(part)) ?? [];
+  if (body === undefined) throw new AxiosError('Network Error', 'ERR_NETWORK', config, {});
+  return { status: 200, data: JSON.stringify(body), config, statusText: '', headers: {} };
+};
+
+const useServer = (kind: 'old' | 'new', catalogueSearch = false) =>
+  store.dispatch(
+    setCustomizationAfterLogin([
+      { code: 343, value: kind === 'new' ? '1' : '0' },
+      { code: 324, value: catalogueSearch ? '1' : '0' },
+    ]),
+  );
+
+beforeEach(() => {
+  arrived = [];
+  bodies = { '': {} };
+  useServer('new');
+});
+
+type Case = [call: () => Promise<unknown>, request: string, onOldServers?: string];
+
+const itemsOf = home.getObjectListItemsForSeeAllSmallCards;
+const homeCalls: Case[] = [
+  [home.getShowcaseAnnouncements, 'GET v2.0 announcements/GetMainPageAnnouncementsForMobile'],
+  [home.getPinnedLists, 'GET v2.0 objectlists?skip=0&take=5&pinned=true'],
+  [home.getContinueWhereYouLeftOff, 'GET v2.0 activities?listType=6&skip=0&take=9'],
+  [
+    () => home.getSpecialSuggestions('HOME_PAGE'),
+    'GET recommends/GetRecommendedObjects?skip=0&take=12&platform=MOBILE_APP&recPage=HOME_PAGE',
+  ],
+  [() => home.getUnpinnedLists(10), 'GET v2.0 objectlists?skip=10&take=10&pinned=false'],
+  [home.getLinkList, 'GET v2.0 objectlists/links?skip=0&take=12'],
+  [
+    () => itemsOf(7),
+    'GET ObjectLists/GetListObjects/7?objectId=7&skip=0&take=12',
+    'GET objectlists/7?objectId=7&skip=0&take=12',
+  ],
+  [
+    () => itemsOf(7, 12, 12, false, 'R&D'),
+    'GET ObjectLists/GetListObjects/7?objectId=7&skip=12&take=12&pinned=false&keyword=R%26D',
+    'GET objectlists/7?objectId=7&skip=12&take=12&pinned=false&keyword=R%26D',
+  ],
+  [home.getDailySessionsOfUser, 'GET v2.0 objectlists/GetDailySessionsOfUser'],
+  [home.getLearningPaths, 'GET v2.0 learningpath/list?skip=0&take=12'],
+  [() => home.getLearningPath(7), 'GET v2.0 learningpath/7'],
+];
+
+const suggestionCalls: Case[] = [
+  [suggestions.getSuggestionActivity, 'GET v2 activities/GetMostComplationRatedActivity'],
+  [() => suggestions.recommendationView(['A', 'B']), 'PUT recommends/View ["A","B"]'],
+  [
+    () => suggestions.getActivitySuggestions(7, 37, 0, 2, 'CATALOG'),
+    'GET recommends/GetRecommendedSimilarCourses?skip=0&take=2&referenceID=7&objectType=37&platform=MOBILE_APP&recPage=CATALOG',
+  ],
+  [
+    () =>
+      suggestions.followToSuggestionClick({
+        platform: 'MOBILE_APP',
+        recPage: 'HOME_PAGE',
+        recommendID: 'a/b',
+      }),
+    'PUT v2 recommends/Click?platform=MOBILE_APP&recPage=HOME_PAGE&recommendID=a%2Fb null',
+  ],
+  [
+    () => collections.getSuggestionDetailList(7),
+    'GET app2 ObjectLists/GetListObjects/7?type=-2&skip=0&take=10&keyword=',
+    'GET app2 ObjectLists?id=7&type=-2&skip=0&take=10&keyword=',
+  ],
+  [() => collections.getCollectionDetail(7), 'GET Collections?id=7'],
+  [
+    () => collections.getCollectionDetaiUnilList(7, '', 10, 10),
+    'GET v2 collectionUnits?collectionID=7&skip=10&take=10&keyword=',
+  ],
+  [
+    () => recommendations.getSuggestionsOther({ limit: 0, offset: 0, search: '', sortBy: 'x' }),
+    'GET recommends/UserRecommendations?skip=0&sortBy=x',
+  ],
+  [
+    () =>
+      recommendations.getSuggestionsOther({
+        ...{ sortDirection: 'ASC', sortBy: 'recommendedAt', search: 'a b', offset: 10, limit: 10 },
+        ...{ activeTab: 'myRecommends', isMyRecommendations: true, recommendationSeen: true },
+      }),
+    'GET recommends/UserRecommendations?recommendationSeen=true&isMyRecommendations=true' +
+      '&aActiveTab=myRecommends&take=10&skip=10&search=a%20b&sortBy=recommendedAt&sortDirection=ASC',
+  ],
+  [() => recommendations.removeRecommended(7), 'PUT recommends/status?status=3&recommendID=7'],
+  [
+    () => recommendations.removeRecommended(7, true),
+    'PUT recommends/status?isMyRecommendations=true&status=3&recommendID=7',
+  ],
+  [
+    () => recommendations.multipleRecommendedRemove([7, 8]),
+    'PUT v2 recommends/BulkStatus?status=3&isMyRecommendations=true [7,8]',
+  ],
+];
+
+const searchCalls: Case[] = [
+  [search.getAutoCompleteResults, 'GET v2.0 searchresults?skip=0&take=4&keyword='],
+  [
+    () => search.searchWithFilter(null, 4, 'iş güvenliği', 0, 10),
+    'GET v2.0 courses/GetByCatalogFilter?keyword=i%C5%9F%20g%C3%BCvenli%C4%9Fi&skip=0&take=10&order=4',
+    'GET v2.0 courses?keyword=i%C5%9F%20g%C3%BCvenli%C4%9Fi&skip=0&take=10&order=4',
+  ],
+  [
+    () => search.searchWithFilter('&cf.Kinds[0].id=2', 4, '', 10, 10),
+    'GET v2.0 courses/GetByCatalogFilter?keyword=&skip=10&take=10&order=4&cf.Kinds[0].id=2',
+    'GET v2.0 courses?keyword=&skip=10&take=10&order=4&cf.Kinds[0].id=2',
+  ],
+  [search.getSearchFilters, 'GET v2.0 catalogFilters'],
+  [() => search.getSearchFilters(3), 'GET v2.0 catalogFilters?upperCategory=3'],
+  [search.getPopularSearch, 'GET v2.0 /searchResults/Popular'],
+  [search.getCatalogCategories, 'GET v2.0 CatalogFilters/categories?upperCategory=-1'],
+];
+
+const profileCalls: Case[] = [
+  [() => users.getProfileInfo2(7), 'GET v2.0 /users/7?include=userAttributes'],
+  [() => users.getCourseStats(7), 'GET v2.0 /users/coursestats?id=7'],
+  [() => users.updateProfilePic(9), 'PUT /users/PutPhoto 9', 'PUT /users 9'],
+  [users.getLeaderboards, 'GET /objectives'],
+  [() => users.getAwards(7), 'GET /users/UserID/7', 'GET /users/7'],
+  [users.getCongratzAwardNotification, 'GET gamification/calculate/'],
+];
+
+const requests = [...homeCalls, ...suggestionCalls, ...searchCalls, ...profileCalls].map(
+  ([call, request, onOldServers = request]) => [request, onOldServers, call] as const,
+);
+test.each(requests)('%s', async (request, onOldServers, call) => {
+  await call();
+  useServer('old');
+  await call();
+  expect(arrived).toEqual([request, onOldServers]);
+});
+
+test('the home screen reads lists out of their replies', async () => {
+  const objectItems = [{ id: 1 }];
+  bodies = {
+    GetListObjects: { objectList: { id: 7, title: 'New', pinned: false, objectItems } },
+    GetRecommended: { objectList: { id: 3, objectItems } },
+    activities: { activityList: { activities: [{ id: 5 }] } },
+    'objectlists/links': { objectLists: [{ id: 8 }] },
+    'pinned=false': { objectLists: [], meta: { numberOfPages: 3 } },
+  };
+  expect(await itemsOf(7)).toEqual({
+    ...{ isSuccess: true, data: objectItems },
+    ...{ id: 7, title: 'New', pinned: false },
+  });
+  const replies = await Promise.all([
+    home.getSpecialSuggestions('HOME_PAGE'),
+    home.getContinueWhereYouLeftOff(),
+    home.getLinkList(),
+    home.getUnpinnedLists(),
+  ]);
+  expect(replies).toEqual([
+    { isSuccess: true, data: { id: 3, objectItems } },
+    { isSuccess: true, data: [{ id: 5 }] },
+    { isSuccess: true, data: [{ id: 8 }] },
+    { isSuccess: true, data: { objectLists: [], meta: { numberOfPages: 3 } } },
+  ]);
+});
+
+test('without a network the home lists say so, removing many is silent, the rest rejects', async () => {
+  bodies = {};
+  for (const [call] of homeCalls) expect(await call()).toEqual({ isSuccess: false });
+  expect(await recommendations.multipleRecommendedRemove([7])).toBeUndefined();
+  await expect(recommendations.removeRecommended(7)).rejects.toMatchObject({ noInternet: true });
+});
+
+describe('in the course search of the catalogue', () => {
+  const categories = [{ Count: 2, lastCategoryLevel: true }];
+
+  test('results have the names of the other search', async () => {
+    bodies = {
+      CatalogCourses: {
+        CatalogCourseSearch: [{ Id: 5, Title: 'Excel', Activities: [] }],
+        Meta: { total: 1 },
+      },
+    };
+    useServer('new', true);
+    const { data } = await search.searchWithFilter('ccf.Level[0].id=1', 4, 'x', 0, 10);
+    expect(data).toMatchObject({ catalogSearch: [{ id: 5, title: 'Excel' }], meta: { total: 1 } });
+    useServer('old', true);
+    await search.searchWithFilter(null, 4, 'x', 0, 10);
+    expect(arrived).toEqual([
+      'GET v2.0 CatalogCourses/GetByCatalogFilter?keyword=x&skip=0&take=10&order=4&ccf.Level[0].id=1',
+      'GET v2.0 CatalogCourses?keyword=x&skip=0&take=10&order=4',
+    ]);
+  });
+
+  test('the categories come apart from the filters, and both are needed', async () => {
+    useServer('new', true);
+    bodies = { categories: { categories }, CatalogCourseFilters: { Level: [{ Id: 1 }] } };
+    const { data } = await search.getSearchFilters();
+    expect(data).toMatchObject({ Categories: [{ count: 2 }], Level: [{ id: 1 }] });
+    await search.getCatalogCategories();
+    const request = 'GET v2.0 CatalogCourseFilters/categories?upperCategory=-1';
+    expect(arrived).toEqual(['GET v2.0 CatalogCourseFilters', request, request]);
+    bodies = { 'CatalogCourseFilters?': {} };
+    await expect(search.getSearchFilters(3)).rejects.toMatchObject({ noInternet: true });
+  });
+});

@@ -1,0 +1,127 @@
+import type { AxiosResponse } from 'axios';
+import { backendVersionIsOld } from '@/core/session/switches';
+import { version2 } from './calls';
+import { routeAddQueryParamater } from './query';
+import type {
+  ActivityListReply,
+  LearningPathRecord,
+  LearningPathSummary,
+  ObjectListRecord,
+  ShowcaseAnnouncement,
+  UpcomingSessionEntry,
+} from './records';
+import { restApi } from './rest';
+
+/** The home screen leaves out what couldn't be loaded, whatever the reason. */
+export type HomeReply<T, More = unknown> = ({ isSuccess: true; data: T } & More) | Failed;
+interface Failed {
+  isSuccess: false;
+}
+
+const homeReply = <Body, T, More = unknown>(
+  call: Promise<AxiosResponse<Body>>,
+  read: (body: Body) => { data: T } & More,
+): Promise<HomeReply<T, More>> =>
+  call.then(({ data }) => ({ isSuccess: true as const, ...read(data) })).catch(() => failed);
+const failed: Failed = { isSuccess: false };
+
+const whole = <Body>(data: Body) => ({ data });
+
+type Lists = { objectLists?: ObjectListRecord[] | null };
+
+export const getShowcaseAnnouncements = () =>
+  homeReply(
+    restApi.get<ShowcaseAnnouncement[] | null>(
+      'announcements/GetMainPageAnnouncementsForMobile',
+      version2,
+    ),
+    whole,
+  );
+
+export const getPinnedLists = () =>
+  homeReply(
+    restApi.get<Lists>(
+      routeAddQueryParamater('objectlists', { skip: 0, take: 5, pinned: true }),
+      version2,
+    ),
+    ({ objectLists }) => ({ data: objectLists }),
+  );
+
+export const getUnpinnedLists = (skip = 0, take = 10) =>
+  homeReply(
+    restApi.get<Lists & { meta?: { numberOfPages?: number } | null }>(
+      routeAddQueryParamater('objectlists', { skip, take, pinned: false }),
+      version2,
+    ),
+    whole,
+  );
+
+/** Each link comes as the first item of a list of its own. */
+export const getLinkList = (skip = 0, take = 12) =>
+  homeReply(
+    restApi.get<Lists>(routeAddQueryParamater('objectlists/links', { skip, take }), version2),
+    ({ objectLists }) => ({ data: objectLists }),
+  );
+
+const listToContinue = 6;
+export const getContinueWhereYouLeftOff = (take = 9, skip = 0) =>
+  homeReply(
+    restApi.get<ActivityListReply>(
+      routeAddQueryParamater('activities', { listType: listToContinue, skip, take }),
+      version2,
+    ),
+    ({ activityList }) => ({ data: activityList.activities }),
+  );
+
+/** `recPage` says where the suggestions will be shown. */
+export const getSpecialSuggestions = (recPage: string, skip = 0, take = 12) =>
+  homeReply(
+    restApi.get<{ objectList?: Pick<ObjectListRecord, 'id' | 'objectItems'> | null }>(
+      routeAddQueryParamater('recommends/GetRecommendedObjects', {
+        ...{ skip, take, platform: 'MOBILE_APP', recPage },
+      }),
+    ),
+    ({ objectList }) => ({ data: objectList }),
+  );
+
+/** A page of one list's items, with what the list is called. */
+export const getObjectListItemsForSeeAllSmallCards = (
+  listId: number,
+  skip = 0,
+  take = 12,
+  pinned?: boolean | null,
+  keyword = '',
+) => {
+  const route = backendVersionIsOld() ? 'objectlists/' : 'ObjectLists/GetListObjects/';
+  const query = { objectId: listId, skip, take, pinned, keyword: keyword || null };
+  return homeReply(
+    restApi.get<{ objectList: ObjectListRecord }>(
+      routeAddQueryParamater(route + encodeURIComponent(listId), query),
+    ),
+    ({ objectList: { id, title, pinned, objectItems } }) => ({
+      ...{ id, title, pinned },
+      data: objectItems,
+    }),
+  );
+};
+
+export const getDailySessionsOfUser = () =>
+  homeReply(
+    restApi.get<UpcomingSessionEntry[] | null>('objectlists/GetDailySessionsOfUser', version2),
+    whole,
+  );
+
+export const getLearningPaths = (skip = 0, take = 12) =>
+  homeReply(
+    restApi.get<{
+      LearningPaths?: LearningPathSummary[] | null;
+      Meta?: { total?: number } | null;
+    }>(routeAddQueryParamater('learningpath/list', { skip, take }), version2),
+    whole,
+  );
+
+export const getLearningPath = (learningPathId: number) =>
+  homeReply(
+    restApi.get<LearningPathRecord>(`learningpath/${encodeURIComponent(learningPathId)}`, version2),
+    whole,
+  );

@@ -1,0 +1,61 @@
+import type {
+  ActivityCompletionStatus,
+  ActivitySuccessStatus,
+  ContentFormatType,
+  SearchListType,
+} from '@/core/enumerations';
+import type { ObjectListItem } from './home';
+
+/** A result of the catalogue search. */
+export interface SearchResultItem {
+  /** The id of the activity or the collection; of a unit, its course's. */
+  id: number;
+  objectID?: number;
+  ActivityObjectID?: number;
+  objectType?: SearchListType;
+  title: string;
+  imageFileName?: string | null;
+  largeImageFileName?: string | null;
+  /** Minutes, on top of the days. */
+  expectedDuration?: number | null;
+  expectedDurationDay?: number | null;
+  numberOfLikes?: number | null;
+  userHasLiked?: boolean;
+  isRegistered?: boolean;
+  isMandatory?: boolean;
+  isNew?: boolean;
+  learningPlan?: boolean;
+  successStatus?: ActivitySuccessStatus;
+  completionStatus?: ActivityCompletionStatus;
+  contentFormat?: ContentFormatType | null;
+  unitType?: number;
+  CourseTypeName?: string | null;
+  activityStatus?: number;
+  activityType?: number;
+  classUnitCount?: number;
+  virtualClassUnitCount?: number;
+}
+
+export interface SearchReply {
+  catalogSearch: SearchResultItem[];
+  /** What to offer when nothing was found. */
+  recommendedObjects?: { objectItems?: ObjectListItem[] | null } | null;
+  meta?: { total?: number } | null;
+}
+
+export interface FilterEntry {
+  id: number;
+  title: string;
+  /** How many results it would leave. */
+  count?: number;
+  /** Of categories. */
+  isSubCategoryExist?: boolean;
+}
+
+/** Every value that is a list is a filter group, in the order to show. */
+export interface SearchFilters {
+  /** How deep the tree of categories is. */
+  CategoryLevelCount?: number;
+  Categories?: FilterEntry[] | null;
+  [group: string]: FilterEntry[] | number | null | undefined;
+}
