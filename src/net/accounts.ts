@@ -1,10 +1,14 @@
-import { decryptDataWithNativeEncryption, encryptDataWithNativeEncryption } from '@/core/text';
 import { editionConfig, serviceConfig } from '@/core/edition';
-import { getDomainFromUrl } from '@/core/text';
+import { ownerOf, sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
 import { setRecaptchaDomain } from '@/core/store/customization';
 import { setLoginInfo } from '@/core/store/loginInfo';
 import { setUserId } from '@/core/store/screenTimeLog';
+import {
+  decryptDataWithNativeEncryption,
+  encryptDataWithNativeEncryption,
+  getDomainFromUrl,
+} from '@/core/text';
 import type { BeforeLoginCustomizations, LoginRecord } from './records';
 import { setRestToken } from './rest';
 import { callSoap, envelope, inCdata, setSilentSignIn, soapApi } from './soapClient';
@@ -160,12 +164,13 @@ export const updateUserMobileUUID = async (
   return reply.data;
 };
 
-/** Keeps the signed-in user, whose id is only logged enciphered. */
+/** Names the user in the screen-time log, which only knows enciphered ids. */
+export async function nameUserInLog({ userID }: LoginRecord): Promise<void> {
+  if (userID) store.dispatch(setUserId(await encryptDataWithNativeEncryption(String(userID))));
+}
+
 export async function keepUser(user: LoginRecord): Promise<void> {
-  if (user.userID) {
-    const enciphered = await encryptDataWithNativeEncryption(String(user.userID));
-    store.dispatch(setUserId(enciphered));
-  }
+  await nameUserInLog(user);
   store.dispatch(setLoginInfo(user));
 }
 
@@ -173,14 +178,17 @@ let signingIn: Promise<LoginRecord> | undefined;
 
 setSilentSignIn(() => {
   signingIn ??= (async () => {
+    const owner = sessionOwner();
     const { userCode, password } = store.getState().totalInfo;
-    if (!userCode || !password) throw notFound;
+    if (!owner || !userCode || !password) throw notFound;
     const user = await login(
       await decryptDataWithNativeEncryption(userCode),
       await decryptDataWithNativeEncryption(password),
     );
+    // The password may be that of somebody who tried before, or the user has left meanwhile.
+    if (ownerOf(user) !== owner || owner !== sessionOwner()) throw notFound;
     setRestToken(user.userWebApiToken);
-    await keepUser(user);
+    store.dispatch(setLoginInfo(user));
     return user;
   })().finally(() => {
     signingIn = undefined;

@@ -21,7 +21,8 @@ const pinTexts = ['Pin verification failed', 'Certificate validation failed'];
 
 /** Shows a time-out, and marks the failure for its caller. */
 export function markFailure(failure: RequestFailure): RequestFailure {
-  if (failure.code === 'ECONNABORTED') {
+  // A page that closes aborts its requests with the same code.
+  if (failure.code === 'ECONNABORTED' && failure.message.startsWith('timeout')) {
     store.dispatch(hide());
     store.dispatch(show(2, { text: language.networkTimeoutWarning }));
   }

@@ -1,7 +1,7 @@
-import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import axios, { CanceledError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { editionConfig, serviceConfig } from '@/core/edition';
 import { acceptLanguage } from '@/core/language';
-import { store } from '@/core/store';
+import { sessionOwner } from '@/core/session/owner';
 import { markFailure, type RequestFailure } from './failure';
 import { getRequestUrlNullVariableClear } from './query';
 
@@ -26,7 +26,6 @@ const readJson = (text: string): { value: unknown } | undefined => {
 export function parseToObject(text: string): unknown {
   const whole = readJson(text);
   if (whole) return whole.value;
-  // eslint-disable-next-line no-control-regex
   const cleaned = text.replace(/[\u0000-\u0009\u000b-\u001f\u007f-\u009f\ufeff]/g, '');
   const read = readJson(cleaned);
   return read ? read.value : cleaned;
@@ -46,46 +45,60 @@ export function setRestBaseUrl(address: string): void {
 }
 export const getRestBaseUrl = (): string => restApi.defaults.baseURL ?? '';
 
-export function setRestToken(token: string): void {
-  restApi.defaults.headers.common['Access-Token'] = token;
+export function setRestToken(token: string | undefined): void {
+  if (token) restApi.defaults.headers.common['Access-Token'] = token;
+  else delete restApi.defaults.headers.common['Access-Token'];
 }
 export const getRestToken = (): string | undefined =>
   restApi.defaults.headers.common['Access-Token'] as string | undefined;
 
-restApi.interceptors.request.use((request) => {
-  request.url = getRequestUrlNullVariableClear(request);
-  request.params = undefined;
-  request.headers.set('Accept-Language', acceptLanguage(), false);
-  return request;
-});
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** Who was signed in when the request was made. */
+    owner?: string;
+    /** The token is not renewed for this request. */
+    withoutRenewal?: boolean;
+  }
+}
+
+restApi.interceptors.request.use(
+  (request) => {
+    request.url = getRequestUrlNullVariableClear(request);
+    request.params = undefined;
+    request.headers.set('Accept-Language', acceptLanguage(), false);
+    request.owner = sessionOwner();
+    return request;
+  },
+  null,
+  // At once: whoever makes a request and then signs out has made it as that user.
+  { synchronous: true },
+);
 
 /** Renews the access token. Set by the call's own module, which stands on this client. */
 let renew: (() => Promise<string>) | undefined;
 export const setTokenRenewal = (renewal: () => Promise<string>) => {
   renew = renewal;
 };
-export const renewalRoute = 'token';
 
-let renewing: Promise<string> | undefined;
+const renewals = new Map<string, Promise<string>>();
 
 /** Calls that meet an expired token together renew it once. */
-async function currentToken(expired: unknown): Promise<string> {
+async function currentToken(request: InternalAxiosRequestConfig): Promise<string> {
+  const { owner } = request;
+  // What one user asked for never goes out as another's.
+  if (!renew || !owner || owner !== sessionOwner()) throw new Error('This user is not signed in.');
   const token = getRestToken();
-  if (token && token !== expired) return token;
-  const user = store.getState().loginInfo.data?.userID;
-  if (!renew || user === undefined) throw new Error('Nobody is signed in.');
-  renewing ??= renew().finally(() => {
-    renewing = undefined;
-  });
-  const renewed = await renewing;
-  if (store.getState().loginInfo.data?.userID !== user) throw new Error('The user has changed.');
+  if (token && token !== request.headers.get('Access-Token')) return token;
+  const renewal = renewals.get(owner) ?? renew().finally(() => renewals.delete(owner));
+  renewals.set(owner, renewal);
+  const renewed = await renewal;
+  if (owner !== sessionOwner()) throw new Error('The user has left.');
   setRestToken(renewed);
   return renewed;
 }
 
 async function resend(request: InternalAxiosRequestConfig): Promise<AxiosResponse> {
-  const token = await currentToken(request.headers.get('Access-Token'));
-  request.headers.set('Access-Token', token);
+  request.headers.set('Access-Token', await currentToken(request));
   return axios.request(request);
 }
 
@@ -94,19 +107,29 @@ const invalidTokenTexts: unknown[] = [
   'InvalidToken',
 ];
 
+/** An older token may be refused while the session goes on with a newer one. */
+const refusesSession = ({ response, config }: RequestFailure): boolean =>
+  response?.status === 500 &&
+  invalidTokenTexts.includes(response.data) &&
+  config?.headers.get('Access-Token') === getRestToken();
+
+/** What was read for a user who has left is nobody's to see. */
+const isForNobody = ({ method, owner }: InternalAxiosRequestConfig): boolean =>
+  method === 'get' && owner !== undefined && owner !== sessionOwner();
+
 restApi.interceptors.response.use(
   (reply) => {
     // A text inside JSON may itself hold JSON.
     if (typeof reply.data === 'string') reply.data = parseToObject(reply.data);
     listeners.answered.forEach((listener) => listener());
+    if (isForNobody(reply.config)) throw new CanceledError('The user has left.');
     return reply;
   },
   async (reason: RequestFailure) => {
     const { response, config } = reason;
-    if (response?.status === 500 && invalidTokenTexts.includes(response.data))
-      await listeners.invalidToken();
+    if (refusesSession(reason)) await listeners.invalidToken();
     markFailure(reason);
-    if (response?.status === 401 && config && config.url !== renewalRoute)
+    if (response?.status === 401 && config && !config.withoutRenewal)
       return resend(config).catch(() => Promise.reject(reason));
     throw reason;
   },

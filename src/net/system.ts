@@ -4,7 +4,7 @@ import { store } from '@/core/store';
 import { handleSurveyBlacklist } from '@/core/store/survey';
 import type { CustomizationEntry, SystemVariable } from './records';
 import { routeAddQueryParamater } from './query';
-import { renewalRoute, restApi, setTokenRenewal } from './rest';
+import { restApi, setTokenRenewal } from './rest';
 
 const noCache = { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' };
 
@@ -85,10 +85,11 @@ interface TokenReply {
 }
 
 export async function renewUserToken(userID: number, userToken: string): Promise<TokenReply> {
-  const { data } = await restApi.post<TokenReply>(renewalRoute, {
+  const request = {
     appCode: editionConfig.appCode,
     RefreshToken: { UserToken: userToken, UserId: userID, MobileUUID: editionConfig.mobileUUID },
-  });
+  };
+  const { data } = await restApi.post<TokenReply>('token', request, { withoutRenewal: true });
   // With a new token the postponed surveys are asked for again.
   store.dispatch(handleSurveyBlacklist({ type: 'removeAll' }));
   return data;
@@ -100,7 +101,7 @@ setTokenRenewal(async () => {
   return (await renewUserToken(user.userID, user.userToken)).Token;
 });
 
-export const deleteWebToken = () => restApi.delete('/token');
+export const deleteWebToken = () => restApi.delete('/token', { withoutRenewal: true });
 
 export const acknowledgeLogin = (isLogin: boolean, sessionID: string) =>
   restApi.put(routeAddQueryParamater(serviceConfig.acknowledge_login, { isLogin, sessionID }));

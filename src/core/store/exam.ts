@@ -10,6 +10,8 @@ export interface ExamRequest {
   url: string;
   /** The body as it was sent. */
   data: string;
+  /** Whose it is: nobody else's session sends it. */
+  owner?: string;
   [setting: string]: unknown;
 }
 

@@ -1,0 +1,188 @@
+import { startDevServer, type DevServer } from '../../devserver';
+import { language } from '@/core/language';
+import { hide } from '@/core/modal';
+import { sessionOwner } from '@/core/session/owner';
+import { store } from '@/core/store';
+import { setLoginInfo } from '@/core/store/loginInfo';
+import { userLoggedOut } from '@/core/store/reducer';
+import { setCridentials } from '@/core/store/totalInfo';
+import { encryptDataWithNativeEncryption } from '@/core/text';
+import { setUserFcmToken } from './accounts';
+import type { RequestFailure } from './failure';
+import { getNotifications } from './notifications';
+import type { LoginRecord } from './records';
+import { getRestToken, onInvalidToken, parseToObject, restApi, setRestToken } from './rest';
+import { deleteWebToken } from './system';
+import { signInSomebody } from './testing';
+
+let server: DevServer;
+beforeAll(async () => void (server = await startDevServer()));
+afterAll(() => server.close());
+
+const loggedOut = jest.fn(async () => undefined);
+onInvalidToken(loggedOut);
+beforeEach(() => {
+  server.reset();
+  loggedOut.mockClear();
+  store.dispatch(hide());
+});
+
+const rest = '/anadolucam/api/';
+const failureOf = (call: Promise<unknown>): Promise<RequestFailure> =>
+  call.then(
+    () => expect(undefined).toBe('a failure'),
+    (reason) => reason,
+  );
+const soapCalls = (operation: string) =>
+  server.arrived('*.asmx').filter(({ body }) => String(body).includes(`<${operation} `));
+const registerPushes = ({ userID, userToken, companyServicePassword }: LoginRecord, id = 'push') =>
+  setUserFcmToken(id, userID, userToken, 4, companyServicePassword);
+
+describe('an access token that has run out', () => {
+  test('is renewed once for calls that meet it together, and each is sent again', async () => {
+    const { userID, userWebApiToken } = await signInSomebody(server);
+    server.expireTokens({ user: userID, service: 'rest' });
+    const replies = await Promise.all(Array.from({ length: 10 }, getNotifications));
+    expect(replies.every(({ data }) => data.length > 0)).toBe(true);
+    expect(server.arrived(`${rest}token`)).toHaveLength(1);
+    expect(getRestToken()).not.toBe(userWebApiToken);
+  });
+
+  test('that is not renewed fails its calls', async () => {
+    const { userID } = await signInSomebody(server);
+    server.expireTokens({ user: userID });
+    const failure = await failureOf(getNotifications());
+    expect(failure.response?.status).toBe(401);
+    expect(server.arrived(`${rest}token`)).toHaveLength(1);
+    expect(loggedOut).not.toHaveBeenCalled();
+  });
+
+  test("never sends one user's request as another's", async () => {
+    const { userID } = await signInSomebody(server);
+    server.expireTokens({ user: userID, service: 'rest' });
+    const late = { times: 1, delay: 300 };
+    server.disturb({ path: `${rest}users/LogEvent`, ...late });
+    server.disturb({ path: `${rest}token`, method: 'DELETE', ...late });
+    const [log, signOff] = [restApi.post('users/LogEvent', {}), deleteWebToken()];
+    const next = await signInSomebody(server);
+    expect((await failureOf(log)).response?.status).toBe(401);
+    expect((await failureOf(signOff)).response?.status).toBe(401);
+    expect(server.world.logs.clicks).toEqual([]);
+    expect(server.world.tokens.has(next.userWebApiToken)).toBe(true);
+  });
+});
+
+test("what arrives after its user has left is not the next user's to see", async () => {
+  await signInSomebody(server);
+  server.disturb({ path: `${rest}pushNotification/*`, delay: 200, times: 1 });
+  const late = getNotifications();
+  await signInSomebody(server);
+  await expect(late).rejects.toThrow('left');
+});
+
+test('only a session that the server has forgotten ends it, not an older token', async () => {
+  const { userID, userWebApiToken } = await signInSomebody(server);
+  server.revokeTokens({ user: userID, service: 'rest' });
+  expect((await failureOf(getNotifications())).response?.status).toBe(500);
+  expect(loggedOut).toHaveBeenCalledTimes(1);
+
+  const late = getNotifications();
+  setRestToken(`newer than ${userWebApiToken}`);
+  await failureOf(late);
+  expect(loggedOut).toHaveBeenCalledTimes(1);
+});
+
+test('no answer and a refusal are told apart, and a time-out is shown', async () => {
+  await signInSomebody(server);
+  const path = `${rest}pushNotification/*`;
+  server.disturb({ path, status: 503, times: 1 });
+  expect((await failureOf(getNotifications())).noInternet).toBeUndefined();
+  server.disturb({ path, noAnswer: true, times: 1 });
+  jest.spyOn(console, 'error').mockImplementationOnce(() => undefined);
+  expect((await failureOf(getNotifications())).noInternet).toBe(true);
+  expect(store.getState().modal.show).toBe(false);
+
+  server.disturb({ path, delay: 500, times: 1 });
+  expect(
+    (await failureOf(restApi.get('pushNotification/Settings', { timeout: 50 }))).noInternet,
+  ).toBe(true);
+  const { modalType, data } = store.getState().modal;
+  expect([modalType, data]).toEqual([2, { text: language.networkTimeoutWarning }]);
+});
+
+describe('a SOAP session that has run out', () => {
+  // Where they are written unescaped, the message breaks or the password changes.
+  const password = ']]>&amp;<b>$&"\'ğ';
+
+  test('is renewed unseen, once, and each call is sent again', async () => {
+    const user = await signInSomebody(server, { password });
+    server.expireTokens({ user: user.userID });
+    await Promise.all([registerPushes(user, 'a]]>b'), registerPushes(user, 'a]]>b')]);
+    expect(server.world.devices.get(user.userID)?.pushID).toBe('a]]>b');
+    expect(soapCalls('CheckIfUserExists')).toHaveLength(2);
+    const renewed = store.getState().loginInfo.data;
+    expect(renewed?.userToken).not.toBe(user.userToken);
+    expect(getRestToken()).toBe(renewed?.userWebApiToken);
+  });
+
+  test.each(['nobody', 'somebody else'])('fails its calls with the password of %s', async (who) => {
+    const user = await signInSomebody(server);
+    const other = server.world.addPerson({ password: 'another' });
+    const encipher = encryptDataWithNativeEncryption;
+    store.dispatch(
+      who === 'nobody'
+        ? setCridentials(null, null)
+        : setCridentials(await encipher(other.userCode), await encipher(other.password)),
+    );
+    server.expireTokens({ user: user.userID });
+    await expect(registerPushes(user)).rejects.toBe(204);
+    expect(store.getState().loginInfo.data).toEqual(user);
+  });
+
+  test('signs nobody in who has meanwhile left', async () => {
+    const user = await signInSomebody(server);
+    server.expireTokens({ user: user.userID });
+    server.disturb({ path: '/*', containing: 'CheckIfUserExists', delay: 200 });
+    const call = registerPushes(user);
+    setTimeout(() => store.dispatch(userLoggedOut()), 100);
+    await expect(call).rejects.toBe(204);
+    expect(sessionOwner()).toBeUndefined();
+  });
+});
+
+test('the query goes out encoded once, in its order, without what is empty', async () => {
+  await signInSomebody(server);
+  await failureOf(
+    restApi.get('nowhere?keyword=&take=10&skip=null&name=R%26D%20?', {
+      params: { take: 20, type: 'a&b%', order: null, list: undefined },
+    }),
+  );
+  const { query } = server.arrived(`${rest}nowhere`)[0]!;
+  expect(Object.entries(query)).toEqual([
+    ['keyword', ''],
+    ['take', '20'],
+    ['name', 'R&D ?'],
+    ['type', 'a&b%'],
+  ]);
+});
+
+test.each([
+  ['{"a":"გამარჯობა Բարեւ مرحبا 你好 “ğüş” – …"}', { a: 'გამარჯობა Բարեւ مرحبا 你好 “ğüş” – …' }],
+  ['\ufeff{"a":"მ\u0001ა\u0000 👩‍🏫\t"}', { a: 'მა 👩‍🏫' }],
+  ['1', 1],
+  ['Kod gönderildi – 你好', 'Kod gönderildi – 你好'],
+])('a body %j is read', (text, value) => expect(parseToObject(text)).toEqual(value));
+
+test('a text that holds JSON is read once more', async () => {
+  await signInSomebody(server);
+  server.disturb({ path: `${rest}flag`, status: 200, reply: JSON.stringify('1') });
+  expect((await restApi.get('flag')).data).toBe(1);
+});
+
+test('a request of a user who has left is told so, whoever comes next', async () => {
+  await signInSomebody(server);
+  store.dispatch(setLoginInfo(null));
+  server.disturb({ path: `${rest}*`, status: 401 });
+  expect((await failureOf(getNotifications())).response?.status).toBe(401);
+  expect(server.arrived(`${rest}token`)).toEqual([]);
+});

@@ -1,0 +1,69 @@
+import { startDevServer, type DevServer } from '../../devserver';
+import { sessionOwner } from '@/core/session/owner';
+import { store } from '@/core/store';
+import { userLoggedOut } from '@/core/store/reducer';
+import { sendExamLater } from './examQueue';
+import { getNotifications } from './notifications';
+import { restApi } from './rest';
+import { signInSomebody } from './testing';
+
+// The queue waits for the connection to settle; a test doesn't.
+jest.mock('@/core/text/durations', () => ({
+  ...jest.requireActual('@/core/text/durations'),
+  delayedPromise: async () => undefined,
+}));
+
+let server: DevServer;
+beforeAll(async () => void (server = await startDevServer()));
+afterAll(() => server.close());
+
+const exams = '/anadolucam/api/exams/';
+const waiting = () => store.getState().exam.catchedToSend.map(({ url }) => url);
+
+async function finishOffline(id: number) {
+  server.disturb({ path: exams + id, noAnswer: true, times: 1 });
+  await restApi.post(`exams/${id}?name=R%26D`, { answers: [id] }).catch(sendExamLater);
+}
+
+/** Any answer shows that the network is back; the queue has gone through when nothing arrives. */
+async function flush() {
+  await getNotifications();
+  let seen = -1;
+  while (seen !== server.arrivals.length) {
+    seen = server.arrivals.length;
+    await new Promise((done) => setTimeout(done, 50));
+  }
+}
+
+test('finished exams wait for the network and for their own user', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const { userCode } = await signInSomebody(server);
+  for (const id of [1, 2, 3, 4]) await finishOffline(id);
+  const all = [4, 3, 2, 1].map((id) => `exams/${id}?name=R%26D`);
+  expect(waiting()).toEqual(all);
+
+  store.dispatch(userLoggedOut());
+  await signInSomebody(server);
+  const before = server.arrived(`${exams}*`).length;
+  await flush();
+  expect(server.arrived(`${exams}*`)).toHaveLength(before);
+  expect(waiting()).toEqual(all);
+
+  // Back again: the newest is refused, the next arrives, then the network goes.
+  await signInSomebody(server, { userCode, userID: server.world.findPerson(userCode).userID });
+  expect(sessionOwner()).toBe(store.getState().exam.catchedToSend[0]?.owner);
+  server.disturb({ path: `${exams}4`, status: 400 });
+  server.disturb({ path: `${exams}3`, status: 200 });
+  server.disturb({ path: `${exams}2`, noAnswer: true, times: 1 });
+  server.disturb({ path: `${exams}*`, status: 200 });
+  await flush();
+  expect(waiting()).toEqual([4, 2, 1].map((id) => `exams/${id}?name=R%26D`));
+  expect(server.arrived(`${exams}3`).at(-1)).toMatchObject({
+    query: { name: 'R&D' },
+    body: { answers: [3] },
+    status: 200,
+  });
+
+  await flush();
+  expect(waiting()).toEqual(['exams/4?name=R%26D']);
+});
