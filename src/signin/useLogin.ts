@@ -30,20 +30,22 @@ const firstStatus = (): LoginStatus => {
   return isOn(store.getState().customization.data[248]) ? 'saml' : 'normal';
 };
 
+const noLink: LinkParameters = {};
+
 async function open(view: LoginView, link: LinkParameters): Promise<void> {
   await setEncryptionValues().catch(() => undefined);
   store.dispatch(setCameFromLoginScreen(true));
   store.dispatch(resetReCaptchaVisibility());
   if (isBranding) store.dispatch(setCompanyCode(brandedCompanyCode));
   await checkLogin(view, link);
-  if (link.token) void signInByLink(view, link);
   await adviseOnDevice();
   await remindOfNotifications();
+  if (link.token) await signInByLink(view, link);
 }
 
 /** The state of the login screen, and what happens when it opens. */
 export function useLogin() {
-  const link = (useRoute().params ?? {}) as LinkParameters;
+  const link = (useRoute().params ?? noLink) as LinkParameters;
   const [page, setPage] = useState<'boarding' | 'login'>('boarding');
   const [startStatus, setStartStatus] = useState<LoginStatus>('company');
   const [loading, setLoading] = useState(true);

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { deleteUserAccount } from '@/net/accounts';
 import { holdPushes } from '@/net/push';
-import { onInvalidToken } from '@/net/rest';
+import { onInvalidToken, setRestToken } from '@/net/rest';
 import { deleteWebToken } from '@/net/system';
 import { clearCookies } from '@/platform/cookies';
 import { setLayoutDirection } from '@/platform/direction';
@@ -42,6 +42,8 @@ export function forgetUser(): void {
   store.dispatch(setReCaptchaSiteKey(null));
   store.dispatch(setNotCompletedData({ startTime: null, routeName: null }));
   tellServers();
+  setRestToken(undefined);
+  editionConfig.tempLoginInfo = undefined;
   holdPushes();
   handleDefaultAppLanguageWhenLogout();
   store.dispatch(userLoggedOut());
@@ -49,6 +51,7 @@ export function forgetUser(): void {
 }
 
 async function signOut(): Promise<void> {
+  const wasSignedIn = store.getState().loginInfo.data !== null;
   while (!store.getState().detachVideo.readyForLogout) {
     store.dispatch(clearDetachVideo());
     await delayedPromise(50);
@@ -62,6 +65,8 @@ async function signOut(): Promise<void> {
     setTimeout(() => void restart(), restartDelay);
     return;
   }
+  // After too many wrong passwords the panels are already there.
+  if (!wasSignedIn) return;
   const showLogin = () => NavigationService.replace('Auth', { screen: 'Login' });
   if (Platform.OS === 'ios') setTimeout(showLogin, 500);
   else showLogin();

@@ -1,6 +1,8 @@
 import { getMenuItems, getProfileInfo2, getUser } from '@/net/users';
 import { getAndSaveFcmToken, routeOpeningPush, setBadgeForNotifications } from '@/net/push';
-import { keepUser } from '@/net/accounts';
+import { keepUser, nameUserInLog } from '@/net/accounts';
+import '@/net/examQueue';
+import '@/net/progressQueue';
 import {
   getAnnouncementsForActivities,
   getCompulsoryAnnouncements,
@@ -19,9 +21,10 @@ import { setAfterLoginCustomizatinApiWorked } from '../store/generalDontPersist'
 import { setTextTemplates } from '../store/settings';
 import { setSystemParameters } from '../store/systemParameters';
 import { setUserInfo } from '../store/userInfo';
-import { setEncryptionValues, useEncryptedPhotoURL as encipherPhotoURL } from '../text';
+import { atMost, setEncryptionValues, useEncryptedPhotoURL as encipherPhotoURL } from '../text';
 import { getSplashAndAboutLogos } from './logos';
 import { initNotificationBadge } from './notificationBadge';
+import { sessionOwner } from './owner';
 import { getImageBaseUrl } from './webBase';
 
 /** A part of the start that may fail without stopping the rest. */
@@ -29,27 +32,35 @@ const attempt = async (step: () => Promise<unknown>): Promise<void> => {
   await step().catch(() => undefined);
 };
 
+/** How long the user is kept waiting for what the app can also do without. */
+export const serverPatience = 8_000;
+
 const loadSystemVariables = async () => {
   const variables = await getSystemParameters();
   await setEncryptionValues();
   store.dispatch(setSystemParameters(variables));
 };
 
-/** What every session begins with, fresh or resumed. */
-export async function alreadyLoggedInAndStarting(): Promise<void> {
+async function startSession(): Promise<void> {
+  const owner = sessionOwner();
   void attempt(loadSystemVariables);
   void getSplashAndAboutLogos();
   await getAndSaveFcmToken();
   await getMenuItems();
   await initNotificationBadge();
   const user = store.getState().loginInfo.data;
-  if (user) await attempt(() => keepUser(user));
-  await attempt(async () =>
-    store.dispatch(setCustomizationAfterLogin(await getSystemCustomization())),
-  );
+  if (user) await attempt(() => nameUserInLog(user));
+  const switches = await getSystemCustomization().catch(() => undefined);
+  // The user may have left meanwhile.
+  if (owner !== sessionOwner()) return;
+  if (switches) store.dispatch(setCustomizationAfterLogin(switches));
   store.dispatch(setAfterLoginCustomizatinApiWorked());
   void routeOpeningPush();
 }
+
+/** What every session begins with, fresh or resumed. A slow server is not waited for to the end. */
+export const alreadyLoggedInAndStarting = (): Promise<void> =>
+  atMost(serverPatience, startSession());
 
 /** A fresh sign-in becomes a session. */
 export async function loggedIn(user?: LoginRecord): Promise<void> {

@@ -7,10 +7,16 @@ import { keyValue } from '@/platform/keyValue';
 
 const seenKey = 'HAS_LOCK_MESSAGE_BEEN_SEEN';
 
-/** Resolves when the user has pressed the button. */
+/** Resolves when the user has pressed the button, or another dialog has taken this one's place. */
 const advise = (text: string): Promise<void> =>
-  new Promise((func) => {
-    store.dispatch(show(43, { header: language.securityWarning, text, func }));
+  new Promise((resolve) => {
+    store.dispatch(show(43, { header: language.securityWarning, text }));
+    const { request } = store.getState().modal;
+    const stop = store.subscribe(() => {
+      if (store.getState().modal.request === request) return;
+      stop();
+      resolve();
+    });
   });
 
 /** Warns of a device without a lock, once, and of a foreign keyboard, at every start. */

@@ -33,10 +33,9 @@ function speakUsersLanguage(userLanguageCode: number): void {
 }
 
 /** The layout turns at the next start, which the about page brings about. */
-function turnLayout(): void {
-  setLayoutDirection(true);
-  store.dispatch(setFirstLogin(false));
-  store.dispatch(changeDirection(true));
+function turnLayout(rightToLeft: boolean): void {
+  setLayoutDirection(rightToLeft);
+  store.dispatch(changeDirection(rightToLeft));
   openAbout({ closeHeaderLeft: true, willRestart: true });
 }
 
@@ -47,7 +46,9 @@ async function completeFirstLogin(user: LoginRecord): Promise<void> {
   const templates = await getTextTemplates().catch(() => undefined);
   store.dispatch(setTextTemplates(templates?.data));
   store.dispatch(setFirstLogin(false));
-  if (Number(user.userLanguageCode) === arabicUserCode) return turnLayout();
+  const isArabic = Number(user.userLanguageCode) === arabicUserCode;
+  // Whoever comes by a link may take over the layout of the user before.
+  if (isArabic || store.getState().settings.languageIsRTL) return turnLayout(isArabic);
   openAbout({ continueButtonEnabled: true });
   await getAwards();
 }

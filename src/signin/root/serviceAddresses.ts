@@ -5,7 +5,7 @@ import { setCompanyCode } from '@/core/store/totalInfo';
 import { setApiUrl, setSoapServiceUrl } from '@/core/store/url';
 import { checkCompany, getApiUrl, getCustomizationBeforeLogin } from '@/net/accounts';
 import { setRestBaseUrl } from '@/net/rest';
-import { setSoapBaseUrl } from '@/net/soapClient';
+import { getSoapBaseUrl, setSoapBaseUrl } from '@/net/soapClient';
 import { getReCaptchaSiteKey } from '@/net/system';
 
 /** The customer's SOAP service, when it is known which customer this is. */
@@ -17,34 +17,35 @@ function enterSoapAddress(address: string): void {
   store.dispatch(setSoapServiceUrl(address));
 }
 
-/** Asks where the REST service is; without an answer the last address still serves. */
-async function findRestAddress(): Promise<void> {
-  let address = store.getState().url.restApiUrl;
-  try {
-    address = await getApiUrl();
-    store.dispatch(setApiUrl(address));
-  } catch {
-    // Offline, or the service is being renewed.
-  }
-  if (address) setRestBaseUrl(address);
+/** Another company may have been chosen while a slow server was still to answer. */
+const isStillAt = (soapAddress: string) => getSoapBaseUrl() === soapAddress;
+
+/** Asks where the REST service is; until the answer, and without one, the last address serves. */
+async function findRestAddress(soapAddress: string): Promise<void> {
+  const { restApiUrl } = store.getState().url;
+  if (restApiUrl) setRestBaseUrl(restApiUrl);
+  const address = await getApiUrl().catch(() => undefined);
+  if (!address || !isStillAt(soapAddress)) return;
+  store.dispatch(setApiUrl(address));
+  setRestBaseUrl(address);
 }
 
-async function loadSwitches(): Promise<void> {
-  try {
-    store.dispatch(setCustomization(await getCustomizationBeforeLogin()));
-  } catch {
-    // The stored ones stay.
-  }
+async function loadSwitches(soapAddress: string): Promise<void> {
+  const switches = await getCustomizationBeforeLogin().catch(() => undefined);
+  if (!isStillAt(soapAddress)) return;
+  if (switches) store.dispatch(setCustomization(switches));
   const needsReCaptcha = store.getState().customization.data[161] === 1;
-  store.dispatch(setReCaptchaSiteKey(needsReCaptcha ? await getReCaptchaSiteKey() : null));
+  const siteKey = needsReCaptcha ? await getReCaptchaSiteKey() : null;
+  if (isStillAt(soapAddress)) store.dispatch(setReCaptchaSiteKey(siteKey));
 }
 
 /** Gets the known customer's addresses and switches ready. Resolves when REST calls can be made. */
 export async function prepareCompany(): Promise<void> {
   const address = knownSoapAddress();
-  if (address) enterSoapAddress(address);
-  const restReady = findRestAddress();
-  void restReady.then(loadSwitches);
+  if (!address) return;
+  enterSoapAddress(address);
+  const restReady = findRestAddress(address);
+  void restReady.then(() => loadSwitches(address));
   await restReady;
 }
 

@@ -4,12 +4,14 @@ import { configureInitialLanguage } from '@/core/language/initial';
 import { hide, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { forgetUser } from '@/core/session/logout';
+import { ownerOf, sessionOwner } from '@/core/session/owner';
 import { screenTimeLogSendCheck } from '@/core/session/screenTime';
-import { alreadyLoggedInAndStarting, loggedIn } from '@/core/session/start';
+import { alreadyLoggedInAndStarting, loggedIn, serverPatience } from '@/core/session/start';
 import { store } from '@/core/store';
 import { clearSSOParameters } from '@/core/store/parametersCameFromSSO';
 import { setCompanyCode } from '@/core/store/totalInfo';
 import { setApiUrl, setSoapServiceUrl } from '@/core/store/url';
+import { atMost } from '@/core/text';
 import { StyleVariables } from '@/core/ui';
 import { checkSSO } from '@/net/accounts';
 import type { LoginRecord } from '@/net/records';
@@ -29,15 +31,21 @@ export async function learnDevice(): Promise<void> {
   editionConfig.osType = systemNumber;
 }
 
-async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void> {
-  setRestToken(user.userWebApiToken);
+async function reconnect(user: LoginRecord): Promise<void> {
   await prepareCompany();
   try {
-    setRestToken((await renewUserToken(user.userID, user.userToken)).Token);
+    const { Token } = await renewUserToken(user.userID, user.userToken);
+    if (sessionOwner() === ownerOf(user)) setRestToken(Token);
   } catch {
     // The token of the last time may still do; the client renews it when a server refuses it.
   }
+  screenTimeLogSendCheck();
   await configureInitialLanguage();
+}
+
+async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void> {
+  setRestToken(user.userWebApiToken);
+  await atMost(serverPatience, reconnect(user));
   if (user.passwordExpired) {
     hideLaunchScreen();
     void NavigationService.navigate('SettingsPassword', { closeHeaderLeft: true });
@@ -51,7 +59,6 @@ async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void
 /** Goes on where the user was, or shows the ways in. */
 export async function checkLogin(view: LoginView, link: LinkParameters = {}): Promise<void> {
   await learnDevice().catch(() => undefined);
-  screenTimeLogSendCheck();
   const user = store.getState().loginInfo.data;
   try {
     if (user) return await resumeSession(user, Boolean(link.token));
@@ -61,9 +68,10 @@ export async function checkLogin(view: LoginView, link: LinkParameters = {}): Pr
   store.dispatch(clearSSOParameters());
   keepLinkTarget(link);
   if (!user && knownSoapAddress()) void prepareCompany();
+  hideLaunchScreen();
+  if (link.token) return;
   view.setPage('boarding');
   view.setLoading(false);
-  hideLaunchScreen();
 }
 
 /** Some mail programs turn the "+" of a token into a blank. */
@@ -72,7 +80,7 @@ const parsedToken = (token: string) => token.replaceAll(' ', '+');
 /** Nothing of one user may be sent or shown as another's. */
 function leaveForOther(user: LoginRecord, addressBefore: string | null): void {
   const before = store.getState().loginInfo.data;
-  if (!before || before.userID === user.userID) return;
+  if (!before || ownerOf(before) === ownerOf(user)) return;
   const address = getSoapBaseUrl();
   if (addressBefore) setSoapBaseUrl(addressBefore);
   forgetUser();
