@@ -9,6 +9,7 @@ import {
 import { Suspense, useEffect, useMemo, useState } from 'react';
 import { Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initFirebaseMessaging } from '@/net/push';
 import { startBackKey } from '@/platform/back';
 import { lockPortrait } from '@/platform/orientation';
 import { takeStartLink } from '@/platform/startLink';
@@ -54,6 +55,7 @@ export function AppRoot() {
 
   useEffect(() => {
     void lockPortrait().catch(() => undefined);
+    void initFirebaseMessaging();
   }, []);
 
   const { AwardsOverlay, CongratsOverlay } = parts;

@@ -2,6 +2,7 @@ import { onNotificationPressed } from '@/core/session/pushRouting';
 import { editionConfig } from '@/core/edition';
 import { store } from '@/core/store';
 import { setNotificationReminderDate } from '@/core/store/settings';
+import { atMost } from '@/core/text';
 import { logViewItem } from '@/platform/analytics';
 import { appVersion } from '@/platform/appInfo';
 import { readCollection } from '@/platform/documents';
@@ -77,30 +78,37 @@ const openingDelay = 500;
 
 /** The session stands: the push that opened the app can be followed now. */
 export async function routeOpeningPush(): Promise<void> {
+  // Who must set a new password sees nothing else before.
+  if (store.getState().loginInfo.data?.passwordExpired) return;
   sessionStands = true;
   const body = await getOpeningPush().catch(() => null);
   const push = waiting ?? (body ? readPush(body) : undefined);
   waiting = undefined;
-  if (push) setTimeout(() => route(push), openingDelay);
+  if (push) setTimeout(() => sessionStands && route(push), openingDelay);
 }
 
-/** Nobody is signed in any more: pushes wait for the next session. */
+/** Nobody is signed in any more: what was pushed to the last user is not the next one's. */
 export function holdPushes(): void {
   sessionStands = false;
+  waiting = undefined;
 }
 
 async function registerToken(token: string): Promise<void> {
+  const { appCode } = editionConfig;
   const user = store.getState().loginInfo.data;
   if (!user) return;
-  const { userID, userToken, companyServicePassword } = user;
-  const { appCode } = editionConfig;
-  await setUserFcmToken(token, userID, userToken, appCode, companyServicePassword);
+  await setUserFcmToken(token, user.userID, user.userToken, appCode, user.companyServicePassword);
+  // Read again: the first call may have had to sign in anew.
+  const { userID, userToken, companyServicePassword } = store.getState().loginInfo.data ?? user;
   updateUserMobileAppVersion(userID, userToken, appCode, appVersion, companyServicePassword);
 }
 
+/** Without a connection some phones never answer. A token that comes later is an event of its own. */
+const tokenPatience = 5000;
+
 export async function getAndSaveFcmToken(): Promise<void> {
   try {
-    const token = await getPushToken();
+    const token = await atMost(tokenPatience, getPushToken());
     if (token) await registerToken(token);
   } catch {
     // Without a token the user sees the notifications in the app.
@@ -132,7 +140,7 @@ export const gaSendView = (screenName: string): void =>
 
 export const setBadgeForNotifications = (list: readonly NotificationRecord[]): void =>
   // Servers write "not seen" as false, 0 or "0".
-  setIconBadge(list.some(({ isSeen }) => !Number(isSeen)) ? 1 : 0);
+  setIconBadge(list.some(({ isSeen }) => Number(isSeen) === 0) ? 1 : 0);
 
 /** The special day of today by the name of its launcher icon. */
 export async function getActiveSpecialDay(): Promise<string | null> {
