@@ -20,6 +20,36 @@ let current: OpenVault | undefined;
 
 const random = (length: number) => crypto.getRandomValues(new Uint8Array(length));
 
+const algorithm = 'AES-GCM';
+
+/** The key of the texts lies enciphered under one that this browser never gives out. */
+interface SealedKey {
+  lock: CryptoKey;
+  nonce: Uint8Array<ArrayBuffer>;
+  sealed: ArrayBuffer;
+}
+
+async function readKey(database: IDBDatabase): Promise<Uint8Array<ArrayBuffer> | undefined> {
+  const stored = await answer(database.transaction('keys').objectStore('keys').getAll());
+  const [known] = stored as SealedKey[];
+  if (!known) return undefined;
+  const { lock, nonce, sealed } = known;
+  return new Uint8Array(await crypto.subtle.decrypt({ name: algorithm, iv: nonce }, lock, sealed));
+}
+
+async function createKey(database: IDBDatabase): Promise<Uint8Array<ArrayBuffer>> {
+  const rawKey = random(32);
+  const nonce = random(nonceLength);
+  const lock = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  const sealed = await crypto.subtle.encrypt({ name: algorithm, iv: nonce }, lock, rawKey);
+  const keys = database.transaction('keys', 'readwrite').objectStore('keys');
+  await answer(keys.put({ lock, nonce, sealed } satisfies SealedKey, 'texts'));
+  return rawKey;
+}
+
 async function open(): Promise<OpenVault> {
   const request = indexedDB.open('vault', 1);
   request.onupgradeneeded = () => {
@@ -27,33 +57,10 @@ async function open(): Promise<OpenVault> {
     request.result.createObjectStore('texts');
   };
   const database = await answer(request);
-
-  // The key of the texts lies enciphered under one that this browser never gives out.
-  const algorithm = 'AES-GCM';
-  const stored = await answer(database.transaction('keys').objectStore('keys').getAll());
-  const [known] = stored as { lock: CryptoKey; nonce: Uint8Array; sealed: ArrayBuffer }[];
-  let rawKey: Uint8Array;
-  if (known) {
-    const { lock, nonce, sealed } = known;
-    rawKey = new Uint8Array(
-      await crypto.subtle.decrypt({ name: algorithm, iv: nonce as BufferSource }, lock, sealed),
-    );
-  } else {
-    rawKey = random(32);
-    const nonce = random(nonceLength);
-    const lock = await crypto.subtle.generateKey({ name: algorithm, length: 256 }, false, [
-      'encrypt',
-      'decrypt',
-    ]);
-    const sealed = await crypto.subtle.encrypt(
-      { name: algorithm, iv: nonce },
-      lock,
-      rawKey as BufferSource,
-    );
-    const writing = database.transaction('keys', 'readwrite').objectStore('keys');
-    await answer(writing.put({ lock, nonce, sealed }, 'texts'));
-  }
-  const key = await crypto.subtle.importKey('raw', rawKey as BufferSource, algorithm, false, [
+  // With a damaged key the texts are lost, but new ones can be kept.
+  const known = await readKey(database).catch(() => undefined);
+  const rawKey = known ?? (await createKey(database));
+  const key = await crypto.subtle.importKey('raw', rawKey, algorithm, false, [
     'encrypt',
     'decrypt',
   ]);

@@ -48,32 +48,40 @@ export function persist<S extends object>(
   store: Store<S>,
   persisted: readonly (keyof S & string)[],
 ): () => Promise<void> {
+  /** What the vault holds for sure: a page may close before a write has ended. */
   let written = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let writing = Promise.resolve();
 
-  const takeChanged = () => {
+  const changedSlices = () => {
+    const state = store.getState();
+    return persisted.filter((name) => state[name] !== written[name]);
+  };
+  const textsOf = (names: readonly (keyof S & string)[]) =>
+    Object.fromEntries(
+      names.map((name) => [
+        prefix + name,
+        JSON.stringify({ version, slice: store.getState()[name] }),
+      ]),
+    );
+  const write = async () => {
+    const names = changedSlices();
+    if (names.length === 0) return;
+    const state = store.getState();
+    await writeVault(textsOf(names));
+    written = { ...written, ...Object.fromEntries(names.map((name) => [name, state[name]])) };
+  };
+  const flush = () => {
     clearTimeout(timer);
     timer = undefined;
-    const state = store.getState();
-    const changed = persisted.filter((name) => state[name] !== written[name]);
-    written = state;
-    return Object.fromEntries(
-      changed.map((name) => [prefix + name, JSON.stringify({ version, slice: state[name] })]),
-    );
-  };
-  const flush = async () => {
-    const texts = takeChanged();
-    if (Object.keys(texts).length === 0) return;
-    await writeVault(texts).catch(() => {
-      // Still unwritten: the next change tries them again.
-      const failed = Object.keys(texts).map((name) => [name.slice(prefix.length), undefined]);
-      written = { ...written, ...Object.fromEntries(failed) };
-    });
+    // What could not be written is tried again with the next change.
+    writing = writing.then(write).catch(() => undefined);
+    return writing;
   };
 
   store.subscribe(() => {
     timer ??= setTimeout(() => void flush(), writeDelay);
   });
-  beforeClosing(takeChanged);
+  beforeClosing(() => textsOf(changedSlices()));
   return flush;
 }

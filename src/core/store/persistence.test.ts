@@ -1,0 +1,100 @@
+import { legacy_createStore as createStore } from 'redux';
+import { beforeClosing, readVault, writeVault } from '@/platform/vault';
+import { persist, readState } from './persistence';
+
+jest.mock('@/platform/vault');
+const vault = {
+  read: jest.mocked(readVault),
+  write: jest.mocked(writeVault),
+  beforeClosing: jest.mocked(beforeClosing),
+};
+
+const initial = { settings: { theme: 0, sounds: true }, modal: { show: false } };
+type State = typeof initial;
+type Action = { type: 'theme'; theme: number } | { type: 'modal' };
+
+const open = () => {
+  const store = createStore((state: State = initial, action: Action): State => {
+    if (action.type === 'theme')
+      return { ...state, settings: { ...state.settings, theme: action.theme } };
+    return action.type === 'modal' ? { ...state, modal: { show: true } } : state;
+  });
+  const flush = persist(store, ['settings']);
+  const closing = vault.beforeClosing.mock.lastCall![0];
+  return {
+    flush,
+    closing,
+    setTheme: (theme: number) => store.dispatch({ type: 'theme', theme }),
+    store,
+  };
+};
+const themeIn = (texts: Record<string, string>) =>
+  texts['root:settings'] && JSON.parse(texts['root:settings']).slice.theme;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.resetAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  [
+    'a stored slice without a newer field',
+    '{"version":1,"slice":{"theme":1}}',
+    { theme: 1, sounds: true },
+  ],
+  ['a damaged one', '{"version":1,"slice":{"the', undefined],
+  ['one of a later version of the app', '{"version":99,"slice":{"theme":1}}', undefined],
+  ['one that is no record', '{"version":1,"slice":[1]}', undefined],
+])('%s', async (_, text, settings) => {
+  vault.read.mockResolvedValue({ 'root:settings': text, 'root:modal': '{"version":1,"slice":{}}' });
+  expect(await readState(initial, ['settings'])).toEqual(settings ? { settings } : {});
+});
+
+test('a vault that cannot be read starts the app afresh', async () => {
+  vault.read.mockRejectedValue(new Error('locked'));
+  expect(await readState(initial, ['settings'])).toEqual({});
+});
+
+test('only what changed is written, soon, and the newest last', async () => {
+  const { setTheme, flush, store } = open();
+  store.dispatch({ type: 'modal' });
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(vault.write).not.toHaveBeenCalled();
+
+  let finish = () => undefined as void;
+  vault.write.mockReturnValueOnce(new Promise((resolve) => (finish = resolve)));
+  setTheme(1);
+  setTheme(2);
+  await jest.advanceTimersByTimeAsync(1000);
+  setTheme(3);
+  const flushed = flush();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(vault.write.mock.calls.map(([texts]) => themeIn(texts))).toEqual([2]);
+  finish();
+  await flushed;
+  expect(vault.write.mock.calls.map(([texts]) => themeIn(texts))).toEqual([2, 3]);
+});
+
+test('what is not stored for sure is written when the app closes', async () => {
+  const { setTheme, closing, flush } = open();
+  setTheme(1);
+  expect(themeIn(closing())).toBe(1);
+
+  vault.write.mockRejectedValueOnce(new Error('full'));
+  await flush();
+  expect(themeIn(closing())).toBe(1);
+
+  vault.write.mockReturnValueOnce(new Promise(() => undefined));
+  void flush();
+  await jest.advanceTimersByTimeAsync(0);
+  expect(vault.write).toHaveBeenCalledTimes(2);
+  expect(themeIn(closing())).toBe(1);
+});
+
+test('what is stored is not written again', async () => {
+  const { setTheme, closing, flush } = open();
+  setTheme(1);
+  await flush();
+  expect(closing()).toEqual({});
+});
