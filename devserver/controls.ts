@@ -95,7 +95,8 @@ export class Controls {
     );
     if (!fault) return undefined;
     if (fault.times) fault.times--;
-    if (fault.delay) await pause(fault.delay);
+    // A closed server waits for nothing.
+    if (fault.delay) await pause(fault.delay, undefined, { ref: false });
     if (fault.noAnswer) return 'no answer';
     if (!fault.status) return undefined;
     return typeof fault.reply === 'string'

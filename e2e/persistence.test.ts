@@ -1,0 +1,55 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { english } from '../src/l10n/english';
+import { flow, seen } from './app';
+
+interface State {
+  settings: { theme: number };
+  activityAnnouncement: unknown;
+}
+interface Hooks {
+  app: { store: { dispatch(action: object): void; getState(): State } };
+}
+
+const started = (page: Page) => seen(page.getByRole('heading', { name: english.boardingHeader1 }));
+const stateOf = (page: Page) =>
+  page.evaluate(() => {
+    const { settings, activityAnnouncement } = (
+      globalThis as unknown as Hooks
+    ).app.store.getState();
+    return { theme: settings.theme, size: JSON.stringify(activityAnnouncement).length };
+  });
+
+flow(
+  'what changes just before the page closes is kept, also when it is much',
+  {},
+  async ({ page }) => {
+    await started(page);
+    await Promise.all([
+      page.waitForEvent('load'),
+      page.evaluate(() => {
+        const { dispatch } = (globalThis as unknown as Hooks).app.store;
+        const text = 'Ü'.repeat(1000);
+        const data = Array.from({ length: 5000 }, (_, id) => ({ id, text }));
+        dispatch({ type: 'SETACTIVITYANNOUNCEMENTS', data });
+        dispatch({ type: 'CHANGETHEME', data: 1 });
+        location.reload();
+      }),
+    ]);
+    await started(page);
+    const { theme, size } = await stateOf(page);
+    assert.equal(theme, 1);
+    assert.ok(size > 5_000_000);
+
+    const times = await page.evaluate(() => {
+      const { dispatch } = (globalThis as unknown as Hooks).app.store;
+      return Array.from({ length: 21 }, (_, index) => {
+        const start = performance.now();
+        dispatch({ type: 'CHANGECELLULARDATA', index });
+        return performance.now() - start;
+      });
+    });
+    const median = times.sort((a, b) => a - b)[10]!;
+    assert.ok(median < 1, `a change takes ${median} ms`);
+  },
+);

@@ -1,0 +1,128 @@
+import assert from 'node:assert/strict';
+import { english } from '../src/l10n/english';
+import { flow, seen } from './app';
+import { eventually } from './eventually';
+import { enterCompany, enterPassword, openPanel, signIn, signOut, tabs } from './signIn';
+import { readableStorage } from './storage';
+
+const speaksEnglish = { userLanguageCode: 1 };
+
+flow('three wrong company codes make a newcomer wait', {}, async ({ page }) => {
+  await openPanel(page);
+  for (const code of ['acme', 'Acme']) {
+    await enterCompany(page, code);
+    await page.getByRole('button', { name: english.ok, exact: true }).tap();
+  }
+  await enterCompany(page, 'ACME');
+  await seen(page.getByText(`3 ${english.minute}, 0 ${english.second}`));
+  await page.keyboard.press('Escape');
+  await seen(page.getByText(`2 ${english.minute}, 59 ${english.second}`));
+});
+
+flow(
+  'the company code, a wrong and the right password lead to the tabs, also tomorrow',
+  {},
+  async ({ page, server }) => {
+    const { userCode, password, companyCode, userID } = server.world.addPerson(speaksEnglish);
+    await openPanel(page);
+    await enterCompany(page, companyCode);
+    await enterPassword(page, userCode, 'guess');
+    await seen(page.getByText(english.wrongLogin));
+    await enterPassword(page, userCode, password);
+    await page.getByRole('button', { name: english.continue, exact: true }).tap();
+    await seen(tabs(page));
+
+    await page.reload();
+    await seen(tabs(page));
+    assert.deepEqual(
+      server.world.logs.accesses.map(({ isLogin }) => isLogin),
+      [true, false],
+    );
+    assert.ok(server.world.devices.get(userID)?.pushID);
+  },
+);
+
+flow(
+  'a token that has run out is renewed once, unseen',
+  { expectedErrors: [/401/] },
+  async ({ page, server }) => {
+    const person = server.world.addPerson(speaksEnglish);
+    await signIn(page, person);
+    server.expireTokens({ user: person.userID, service: 'rest' });
+    server.disturb({ path: '/*/api/token', delay: 1000, times: 1 });
+    server.arrivals = [];
+    for (const tab of ['Search', 'MainScreen', 'Other', 'MainScreen'])
+      await page.getByTestId(tab).tap();
+    await eventually(() => {
+      const refused = server.arrivals.filter(({ status }) => status === 401);
+      assert.ok(refused.length >= 10, `${refused.length} calls were refused`);
+      const answered = server.arrivals.filter(({ status }) => status === 200);
+      assert.ok(answered.length > refused.length);
+    });
+    assert.equal(server.arrived('/*/api/token').length, 1);
+    assert.equal(await page.getByText(english.unexpectedError).count(), 0);
+  },
+);
+
+flow(
+  'signing out leaves nothing readable behind, and nothing is readable before',
+  {},
+  async ({ page, server }) => {
+    const person = server.world.addPerson({
+      ...speaksEnglish,
+      userName: 'Nilüfer',
+      userSurname: 'Karadeniz',
+    });
+    await signIn(page, person);
+    await page.reload();
+    await seen(tabs(page));
+    const secrets = [...server.world.tokens.keys(), person.password];
+    const { servicePassword } = server.world.companies[0]!;
+    const during = await readableStorage(page);
+    for (const secret of [...secrets, servicePassword]) assert.ok(!during.includes(secret), secret);
+
+    await signOut(page);
+    const after = await readableStorage(page);
+    const { userCode, userName, userSurname, userID } = person;
+    for (const trace of [...secrets, userCode, userName, userSurname, String(userID)])
+      assert.ok(!after.includes(trace), trace);
+    assert.equal(await page.getByText(userName).count(), 0);
+    assert.equal(server.world.devices.has(userID), false);
+
+    await page.reload();
+    await openPanel(page);
+    await seen(page.getByPlaceholder(english.username, { exact: true }));
+  },
+);
+
+flow('three wrong passwords lead back to the company code', {}, async ({ page, server }) => {
+  const { userCode, companyCode } = server.world.addPerson();
+  await openPanel(page);
+  await enterCompany(page, companyCode);
+  for (const guess of ['one', 'two']) {
+    await enterPassword(page, userCode, guess);
+    await seen(page.getByText(english.wrongLogin));
+  }
+  await enterPassword(page, userCode, 'three');
+  await page.getByRole('button', { name: english.ok, exact: true }).tap();
+  await seen(page.getByPlaceholder(english.companyCodePlaceholder));
+});
+
+flow('whoever must set a new password comes to no other page', {}, async ({ page, server }) => {
+  const person = server.world.addPerson({ ...speaksEnglish, passwordExpired: true });
+  const screen = () =>
+    page.waitForFunction(
+      () =>
+        (
+          globalThis as unknown as { app: { NavigationService: { getActiveScreen(): string } } }
+        ).app.NavigationService.getActiveScreen() === 'SettingsPassword',
+    );
+  await openPanel(page);
+  await enterCompany(page, person.companyCode);
+  await enterPassword(page, person.userCode, person.password);
+  await screen();
+  await page.reload();
+  await screen();
+  assert.equal(await tabs(page).count(), 0);
+  assert.deepEqual(server.arrived(`/*/api/users/UserID/*`), []);
+});
