@@ -73,6 +73,7 @@ const config: ExpoConfig = {
       { ...splash, backgroundColor: '#FFFFFF', dark: { ...splash, backgroundColor: '#121212' } },
     ],
     'expo-status-bar',
+    ['expo-video', { supportsBackgroundPlayback: true, supportsPictureInPicture: true }],
   ],
   extra: { ...edition },
 };

@@ -9,9 +9,10 @@ import { restored, store } from './core/store';
 import { feature as activity } from './activity';
 import { feature as home } from './home';
 import { feature as personal } from './personal';
+import { feature as players } from './players';
 import { feature as signin } from './signin';
 
-registerFeatures([signin, home, activity, personal]);
+registerFeatures([signin, home, activity, personal, players]);
 
 // Development and the browser flows look inside.
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_HOOKS) {

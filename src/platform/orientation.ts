@@ -10,3 +10,6 @@ export async function isLandscape(): Promise<boolean> {
   const orientation = await ScreenOrientation.getOrientationAsync();
   return orientation === LANDSCAPE_LEFT || orientation === LANDSCAPE_RIGHT;
 }
+
+export const lockLandscape = (): Promise<void> =>
+  ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.LANDSCAPE);

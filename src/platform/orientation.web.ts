@@ -1,5 +1,14 @@
-// A browser window turns with its device; nothing can hold it.
-export async function lockPortrait(): Promise<void> {}
+/** Only a page that fills the screen may be turned, and not in every browser. */
+type Turnable = ScreenOrientation & { lock?: (orientation: 'landscape') => Promise<void> };
+
+export async function lockPortrait(): Promise<void> {
+  if (document.fullscreenElement) await document.exitFullscreen();
+}
 export async function unlockOrientation(): Promise<void> {}
+
+export async function lockLandscape(): Promise<void> {
+  await document.documentElement.requestFullscreen();
+  await (screen.orientation as Turnable).lock?.('landscape');
+}
 
 export const isLandscape = async (): Promise<boolean> => innerWidth > innerHeight;

@@ -2,10 +2,11 @@ import type { ComponentType } from 'react';
 import { activityUnitTypes, type ActivityUnitTypes } from '@/core/enumerations';
 import type { UnitCardProps } from '../detail/context';
 import { PlainUnitCard } from './PlainUnitCard';
+import { VideoUnitCard } from './VideoUnitCard';
 
 /** What fills the slot for a unit of each kind. */
 export const unitCards: Record<ActivityUnitTypes, ComponentType<UnitCardProps>> = {
-  [activityUnitTypes.video]: PlainUnitCard,
+  [activityUnitTypes.video]: VideoUnitCard,
   [activityUnitTypes.inClass]: PlainUnitCard,
   [activityUnitTypes.virtualClass]: PlainUnitCard,
   [activityUnitTypes.exam]: PlainUnitCard,

@@ -42,6 +42,7 @@ export interface SlotVideo {
   unitsArray: UnitRecord[];
   rate: number;
   setRate: (rate: number) => void;
+  isFullscreen: boolean;
   onFullScreen: (isFullscreen: boolean) => void;
   /** Each change pauses the video: a menu has opened. */
   menuOpenings: number;
@@ -51,6 +52,19 @@ export interface SlotVideo {
   clearDetachProps: () => void;
   /** Tells what plays, so that it can go on in the floating window. */
   setDetachVideoData: (report: VideoReport) => void;
+  /** The unit starts by itself: the video before it has ended. */
+  autoStart?: boolean;
+  /** A video follows and will start by itself. */
+  hasSequentialNextUnit?: boolean;
+  nextVideoCanPlayInBackground?: boolean;
+  /** The player has made the unit ready: which one follows it? */
+  handleSequentialUnits?: () => void;
+  /** The video has ended and its report has arrived: the next unit may come. */
+  handleAutoStartNextUnitTriggerForSequentialPlay?: () => void;
+  /** The activity's survey has opened after this unit. */
+  unitHasSurvey?: boolean;
+  /** The user plays the unit again after that survey. */
+  replayPressedAfterSurvey?: () => void;
 }
 export interface VideoReport {
   data: DetachedVideo;

@@ -56,6 +56,7 @@ export function useSlotVideo({ activity, selection, takenOver }: Options) {
     unitsArray,
     rate,
     setRate,
+    isFullscreen,
     onFullScreen,
     menuOpenings,
     playVideoFromDetach: plays,

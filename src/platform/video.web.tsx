@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type RefObject } from 'react';
+import { View } from 'react-native';
+import { useMediaSession } from './mediaSession';
+import type { VideoProps } from './video';
+
+const streamType = 'application/vnd.apple.mpegurl';
+
+/** Browsers that don't play streams by themselves get a library for it. */
+function useSource(element: RefObject<HTMLVideoElement | null>, props: VideoProps): void {
+  const fail = useEffectEvent((reason: unknown) => props.onError(reason));
+  const { uri, isStream } = props.source;
+  useEffect(() => {
+    const video = element.current;
+    if (!video) return;
+    let isOver = false;
+    let end = () => video.removeAttribute('src');
+    async function attach(video: HTMLVideoElement) {
+      const { default: Hls } = await import('hls.js');
+      if (isOver) return;
+      const stream = new Hls();
+      end = () => stream.destroy();
+      stream.on(Hls.Events.ERROR, (_, { fatal, error }) => fatal && fail(error));
+      stream.loadSource(uri);
+      stream.attachMedia(video);
+    }
+    if (isStream && !video.canPlayType(streamType)) attach(video).catch(fail);
+    else video.setAttribute('src', uri);
+    return () => {
+      isOver = true;
+      end();
+    };
+  }, [element, uri, isStream]);
+}
+
+const start = (video: HTMLVideoElement, { onPausedOutside }: VideoProps) =>
+  void video.play().catch((reason: DOMException) => {
+    // A browser may want a touch first; other reasons come as events.
+    if (reason.name === 'NotAllowedError') onPausedOutside(true);
+  });
+
+export function Video(props: VideoProps) {
+  const { ref, source, paused, muted, rate, style } = props;
+  const element = useRef<HTMLVideoElement>(null);
+  useImperativeHandle(ref, () => ({
+    seek: (position) => {
+      if (element.current) element.current.currentTime = position;
+      // At the end it has stopped by itself.
+      if (element.current?.paused && !paused) start(element.current, props);
+    },
+  }));
+
+  useSource(element, props);
+  const play = useEffectEvent(() => element.current && start(element.current, props));
+  useEffect(() => {
+    if (paused) element.current?.pause();
+    else play();
+  }, [paused, source.uri]);
+  useEffect(() => {
+    if (!element.current) return;
+    // Each new source begins with the default.
+    element.current.defaultPlaybackRate = rate;
+    element.current.playbackRate = rate;
+  }, [rate]);
+  useMediaSession(props);
+
+  return (
+    <View style={style}>
+      <video
+        ref={element}
+        muted={muted}
+        playsInline
+        preload="auto"
+        style={{ height: '100%', objectFit: 'contain', width: '100%' }}
+        onLoadedMetadata={({ currentTarget }) => props.onLoad(currentTarget.duration)}
+        onTimeUpdate={({ currentTarget: { currentTime, seeking } }) =>
+          !seeking && props.onProgress(currentTime)
+        }
+        onWaiting={() => props.onWaiting(true)}
+        onPlaying={() => props.onWaiting(false)}
+        onCanPlay={() => props.onWaiting(false)}
+        onPlay={() => paused && props.onPausedOutside(false)}
+        onPause={({ currentTarget }) =>
+          !paused && !currentTarget.ended && props.onPausedOutside(true)
+        }
+        onEnded={props.onEnd}
+        onError={({ currentTarget }) => props.onError(currentTarget.error)}
+      />
+    </View>
+  );
+}

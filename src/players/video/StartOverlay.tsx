@@ -1,0 +1,52 @@
+import { Image, StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { fontFamily, Text, Touchable, windowHeight, windowWidth } from '@/core/ui';
+
+interface Props {
+  picture?: string;
+  hasFailed: boolean;
+  onPress: () => void;
+}
+
+/** Covers the video until it is started. */
+export function StartOverlay({ picture, hasFailed, onPress }: Props) {
+  const { startNow, retry } = useLanguage();
+  return (
+    <Touchable
+      accessibilityLabel={hasFailed ? retry : startNow}
+      onPress={onPress}
+      style={styles.overlay}
+    >
+      {picture && (
+        <Image source={{ uri: picture }} resizeMode="cover" style={StyleSheet.absoluteFill} />
+      )}
+      <Image
+        source={require('@assets/images/player.png')}
+        resizeMode="contain"
+        style={styles.start}
+      />
+      {hasFailed && <Text style={styles.retry}>{retry}</Text>}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  overlay: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    backgroundColor: 'black',
+    justifyContent: 'center',
+  },
+  start: { height: windowHeight * 0.15, opacity: 0.7, width: windowWidth * 0.18 },
+  retry: {
+    backgroundColor: 'rgba(0,0,0,0.6)',
+    borderRadius: 14,
+    color: 'white',
+    fontFamily: fontFamily.semiBold,
+    fontSize: 15,
+    marginTop: -16,
+    overflow: 'hidden',
+    paddingHorizontal: 14,
+    paddingVertical: 5,
+  },
+});

@@ -1,0 +1,79 @@
+import { unitCompletetionTypes } from '@/core/enumerations';
+import { editionConfig } from '@/core/edition';
+import { store } from '@/core/store';
+import { getAiccIds, videoCourseData } from '@/net/courseData';
+import { pendingProgress, reportProgress } from '@/net/progressQueue';
+import type { UnitRecord } from '@/net/records';
+import { tellImplausibleTime } from './failures';
+import type { Place } from './positions';
+import { isImplausible, progressReport, scoreOf, type Trigger } from './progress';
+import { movedTo, playedTo, type WatchTime } from './watchTime';
+
+/** How far the user has got in one unit, between what is stored and what is reported. */
+export class UnitProgress {
+  readonly interactionId: string | null | undefined;
+  private score: number;
+  private watched: WatchTime = { seconds: 0, position: 0 };
+  private reportedAt?: number;
+
+  constructor(public unit: UnitRecord) {
+    this.interactionId = getAiccIds(unit.playUrl).interactionId;
+    this.score = unit.score === 100 ? 100 : 0;
+  }
+
+  get isCompleted(): boolean {
+    return this.score === 100 || this.unit.completionStatus === unitCompletetionTypes.completed;
+  }
+
+  private get blocksForward(): boolean {
+    return Boolean(this.unit.course?.videoForwardBlocking);
+  }
+  /** Nobody may seek past what they have seen. */
+  get isBlocked(): boolean {
+    return this.blocksForward && !this.isCompleted;
+  }
+
+  /** Where the user stopped, here or on another device, in seconds. */
+  async read(): Promise<string | undefined> {
+    const { unitID, course } = this.unit;
+    const { aicc_data: stored } = await videoCourseData.setCourseDataGetParam(
+      unitID,
+      this.interactionId ?? '',
+      course?.courseType,
+      store.getState().loginInfo.data?.userID ?? 0,
+      editionConfig.appCode,
+    );
+    // What the server doesn't have yet is newer.
+    const pending = pendingProgress(unitID);
+    const scores = [stored.SCORE, pending?.score].map((text) => Number.parseFloat(text ?? '') || 0);
+    this.score = Math.max(this.score, ...scores);
+    return pending?.lessonLocation ?? stored.LESSON_LOCATION;
+  }
+
+  playedTo(position: number, rate: number): void {
+    this.watched = playedTo(this.watched, position, rate);
+  }
+  movedTo(position: number): void {
+    this.watched = movedTo(this.watched, position);
+  }
+
+  /** Nothing has been watched or moved since the last report. */
+  get isReported(): boolean {
+    return this.watched.seconds === 0 && this.watched.position === this.reportedAt;
+  }
+
+  /** Tells whether the server has it; nothing without progress. */
+  report(place: Place, trigger: Trigger): Promise<boolean> | undefined {
+    const { unit, interactionId, score, isCompleted, blocksForward } = this;
+    if (!interactionId || !place.position || !place.furthest || !place.duration) return undefined;
+    const watchedSeconds = this.watched.seconds;
+    const progress = { ...place, score, isCompleted, blocksForward, watchedSeconds };
+    const data = progressReport(progress, trigger);
+    if (isImplausible(progress)) tellImplausibleTime(unit, data.time, place.duration);
+    this.score = scoreOf(progress);
+    this.watched = { seconds: 0, position: this.watched.position };
+    this.reportedAt = this.watched.position;
+    const { unitID: unitId, course } = unit;
+    return reportProgress({ unitId, interactionId, data, courseType: course?.courseType });
+  }
+}

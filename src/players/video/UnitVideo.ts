@@ -1,0 +1,286 @@
+import { NavigationService } from '@/core/navigation';
+import { handleVideoToken, type SubtitleTrack } from '@/net/hostedVideo';
+import type { UnitRecord } from '@/net/records';
+import type { VideoHandle, VideoSource } from '@/platform/video';
+import { tellFailure } from './failures';
+import type { VideoHost } from './host';
+import * as positions from './positions';
+import { triggers, type TriggerName } from './progress';
+import { loadVideo } from './source';
+import { playsSequentially, rateIsChangeable } from './switches';
+import { UnitProgress } from './UnitProgress';
+
+/** All that is drawn. */
+export interface VideoState extends positions.Place {
+  source?: VideoSource;
+  stage: 'waiting' | 'started' | 'ended';
+  paused: boolean;
+  /** Something has been played since the unit was made ready. */
+  hasPlayed: boolean;
+  /** In the middle of the video, for the network. */
+  isWaiting: boolean;
+  hasFailed: boolean;
+  tracks: readonly SubtitleTrack[];
+  /** The index of the chosen track; null shows none. */
+  track: number | null;
+  /** The user left the app while the video played: the lock screen controls it. */
+  playsOutside: boolean;
+}
+
+const unprepared: Omit<VideoState, 'playsOutside'> = {
+  source: undefined,
+  ...{ position: 0, furthest: 0, duration: 0 },
+  ...{ stage: 'waiting', paused: true, hasPlayed: false, isWaiting: false, hasFailed: false },
+  ...{ tracks: [], track: null },
+};
+
+/** Plays one unit after another, between the user, the device and the servers. */
+export class UnitVideo {
+  state: VideoState = { ...unprepared, playsOutside: false };
+  private video: VideoHandle | null = null;
+  private progress: UnitProgress;
+  /** Where to go on as soon as the duration is known. */
+  private resumeAt?: string;
+  /** When the position was last told. */
+  private toldAt = 0;
+  private readonly listeners = new Set<() => void>();
+
+  constructor(private host: VideoHost) {
+    this.progress = new UnitProgress(host.unit);
+  }
+
+  readonly subscribe = (listener: () => void) => {
+    this.listeners.add(listener);
+    return () => void this.listeners.delete(listener);
+  };
+  readonly read = () => this.state;
+
+  private set(change: Partial<VideoState>): void {
+    this.state = { ...this.state, ...change };
+    this.listeners.forEach((listener) => listener());
+  }
+
+  /** What the activity screen says now: the same unit may have been completed meanwhile. */
+  follow(host: VideoHost): void {
+    this.host = host;
+    if (host.unit.id === this.progress.unit.id) this.progress.unit = host.unit;
+  }
+
+  private get isStarted(): boolean {
+    return this.state.stage === 'started';
+  }
+
+  get rate(): number {
+    const rate = rateIsChangeable() ? this.host.rate : 1;
+    return positions.rateAt(rate, this.state, this.state.stage === 'ended');
+  }
+
+  /** Makes the unit ready in place of the one before. */
+  prepare(unit: UnitRecord): void {
+    if (unit.id !== this.progress.unit.id && this.state.stage === 'started')
+      this.report('otherVideo');
+    const progress = new UnitProgress(unit);
+    this.progress = progress;
+    this.resumeAt = undefined;
+    this.set(unprepared);
+    if (!progress.interactionId) return this.fail('interactionId does not exist', 'prepareVideo');
+    if (playsSequentially()) this.host.handleSequentialUnits?.();
+    void this.load();
+    if (this.host.autoStart) void this.start();
+  }
+
+  private async load(): Promise<void> {
+    const { progress } = this;
+    const isOver = () => progress !== this.progress;
+    let step = 'getVideoToken';
+    try {
+      await handleVideoToken();
+      step = 'getVideoInfoV2';
+      const { source, page, subtitles } = await loadVideo(progress.unit);
+      if (isOver()) return;
+      if (!source) return this.openPage(page);
+      this.set({ source });
+      const found = await subtitles;
+      if (found && !isOver()) this.set({ tracks: found.tracks, track: found.initial });
+    } catch (reason) {
+      if (!isOver()) this.fail(reason, step);
+    }
+  }
+
+  private openPage(playUrl = ''): void {
+    const { unit } = this.progress;
+    this.set({ stage: 'waiting', paused: true });
+    void NavigationService.navigate('InteractiveWebView', {
+      title: unit.course?.title ?? '',
+      playUrl,
+      onGoBack: () => void this.host.getActivityDetail(unit.activity).catch(() => undefined),
+    });
+  }
+
+  private fail(reason: unknown, step: string): void {
+    // The next start loads the video again and goes on from here.
+    this.set({ source: undefined, stage: 'waiting', paused: true, hasFailed: true });
+    tellFailure(reason, step, this.progress.unit);
+  }
+
+  /** The user, or the end of the video before, starts it where they once stopped. */
+  readonly start = async (): Promise<void> => {
+    const { progress } = this;
+    if (!progress.interactionId) return this.prepare(progress.unit);
+    if (this.state.stage !== 'waiting') return;
+    const { hasFailed, position } = this.state;
+    this.set({ stage: 'started', hasFailed: false });
+    if (hasFailed) void this.load();
+    try {
+      const stored = await progress.read();
+      if (progress !== this.progress || !this.isStarted) return;
+      this.resumeAt = position ? String(position) : (stored ?? '');
+      this.resume();
+    } catch (reason) {
+      if (progress === this.progress) this.fail(reason, 'prepareSession');
+    }
+  };
+
+  /** Waits for both: where to go on, and how long the video is. */
+  private resume(): void {
+    const { duration } = this.state;
+    if (this.resumeAt === undefined || !duration) return;
+    const { isCompleted } = this.progress;
+    const position = positions.resumePosition(this.resumeAt, duration, isCompleted);
+    this.resumeAt = undefined;
+    if (position) this.moveTo(position);
+    this.pause(false);
+  }
+
+  private pause(paused: boolean): void {
+    this.toldAt = Date.now();
+    this.set({ paused });
+  }
+
+  private moveTo(position: number): void {
+    this.progress.movedTo(position);
+    this.toldAt = Date.now();
+    this.set({ position });
+    this.video?.seek(position);
+  }
+
+  // What the device tells.
+
+  readonly attach = (video: VideoHandle | null): void => {
+    this.video = video;
+  };
+
+  readonly onLoad = (duration: number): void => {
+    this.set({ duration });
+    this.resume();
+  };
+
+  /** Answers whether the video may be there; otherwise it goes back. */
+  private reach(position: number): boolean {
+    const { position: last, hasPlayed, furthest } = this.state;
+    const seconds = (Date.now() - this.toldAt) / 1000;
+    this.toldAt = Date.now();
+    this.set({ hasPlayed: true });
+    if (positions.wasMoved(position, last, seconds, this.rate)) {
+      // Some players forget the first position: they got it before they had the picture.
+      const isForgotten = !hasPlayed && position < last;
+      if (isForgotten || !positions.maySeek(position, this.state, this.progress.isBlocked)) {
+        this.video?.seek(last);
+        return false;
+      }
+      this.progress.movedTo(position);
+    }
+    this.progress.playedTo(position, this.rate);
+    this.set({ position, furthest: Math.max(furthest, position) });
+    return true;
+  }
+
+  readonly onProgress = (position: number): void => {
+    if (this.isStarted && !this.state.paused) this.reach(position);
+  };
+
+  readonly onWaiting = (isWaiting: boolean): void => this.set({ isWaiting });
+  readonly onPausedOutside = (paused: boolean): void => {
+    if (this.isStarted && this.state.paused !== paused) this.pause(paused);
+  };
+  readonly onError = (reason: unknown): void => this.fail(reason, 'Video');
+
+  readonly onEnd = (): void => {
+    if (!this.isStarted || !this.reach(this.state.duration)) return;
+    this.set({ stage: 'ended', paused: true });
+    this.report('end');
+  };
+
+  // What the user does.
+
+  readonly togglePlay = (): void => {
+    const { stage, paused } = this.state;
+    if (stage === 'started') this.pause(!paused);
+    else if (stage === 'ended' && !this.host.hasSequentialNextUnit) this.replay();
+  };
+
+  readonly replay = (): void => {
+    if (this.host.unitHasSurvey) this.host.replayPressedAfterSurvey?.();
+    if (playsSequentially()) this.host.handleSequentialUnits?.();
+    this.moveTo(0);
+    this.set({ stage: 'started', paused: false });
+  };
+
+  /** Answers whether the video may go there. */
+  readonly seek = (position: number): boolean => {
+    if (!positions.maySeek(position, this.state, this.progress.isBlocked)) return false;
+    this.moveTo(position);
+    return true;
+  };
+
+  readonly skip = (direction: 'forward' | 'back'): boolean => {
+    if (this.state.stage !== 'started') return false;
+    const { isBlocked } = this.progress;
+    if (direction === 'forward' && isBlocked && this.state.position >= this.state.furthest)
+      return false;
+    const target = positions.skipTarget(direction, this.state);
+    if (target !== undefined) this.moveTo(target);
+    return true;
+  };
+
+  readonly chooseTrack = (track: number | null): void => this.set({ track });
+
+  /** A menu opens above the video. */
+  pauseForMenu(): void {
+    if (this.state.stage !== 'started') return;
+    this.report('menu');
+    this.set({ paused: true });
+  }
+
+  // Where the app is.
+
+  leaveApp(): void {
+    const { stage, paused, playsOutside } = this.state;
+    if (playsOutside) return;
+    const plays = stage === 'started' && !paused;
+    if (!this.progress.isReported) this.report(plays ? 'leftPlaying' : 'leftPaused');
+    this.set({ playsOutside: plays });
+  }
+  returnToApp(): void {
+    this.set({ playsOutside: false });
+  }
+
+  close(): void {
+    if (this.state.stage !== 'ended') this.report('closed');
+  }
+
+  /** With the values that hold before the video pauses. */
+  private report(name: TriggerName): void {
+    const { host, progress, state } = this;
+    const trigger = triggers[name];
+    const { unit } = progress;
+    void progress.report(state, trigger)?.then((hasArrived) => {
+      if (!hasArrived) return;
+      if (trigger.reloads)
+        host
+          .getActivityDetail(unit.activity, false, false, null, unit.unitID)
+          .catch(() => undefined);
+      if (trigger.movesOn) host.handleAutoStartNextUnitTriggerForSequentialPlay?.();
+    });
+  }
+}

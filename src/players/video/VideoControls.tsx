@@ -1,0 +1,159 @@
+import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useLanguage } from '@/core/language';
+import { fontFamily, isRTL, Text, Touchable } from '@/core/ui';
+import { SeekBar } from './SeekBar';
+import { sized } from './size';
+import { videoDuration } from './timeText';
+
+const back = require('@assets/images/videoTenBack.png') as ImageSourcePropType;
+const forward = require('@assets/images/videoTenForward.png') as ImageSourcePropType;
+
+interface Props {
+  position: number;
+  duration: number;
+  paused: boolean;
+  hasEnded: boolean;
+  isFullscreen: boolean;
+  /** Where there is anything to set. */
+  onSettings?: () => void;
+  onTouch: () => void;
+  onPlay: () => void;
+  onReplay: () => void;
+  onSkip: (direction: 'forward' | 'back') => void;
+  onSeek: (fraction: number) => void;
+  onFullScreen: (isFullscreen: boolean) => void;
+}
+
+export function VideoControls(props: Props) {
+  const { position, duration, paused, hasEnded, isFullscreen, onSkip } = props;
+  const texts = useLanguage();
+  const insets = useSafeAreaInsets();
+  const edges = isFullscreen && {
+    paddingBottom: insets.bottom + 12,
+    paddingLeft: insets.left + 16,
+    paddingRight: insets.right + 16,
+    paddingTop: insets.top + 12,
+  };
+  if (hasEnded)
+    return (
+      <View style={[styles.layer, styles.ended]}>
+        <IconButton
+          label={texts.startOver}
+          icon={require('@assets/images/videoReplay.png')}
+          size={70}
+          onPress={props.onReplay}
+        />
+      </View>
+    );
+  return (
+    <Pressable
+      // The buttons stand for themselves; a touch beside them keeps all in sight.
+      accessible={false}
+      focusable={false}
+      onPress={props.onTouch}
+      style={[styles.layer, edges]}
+    >
+      <View style={[styles.row, styles.top]}>
+        {props.onSettings && (
+          <IconButton
+            label={texts.settings}
+            icon={require('@assets/images/videoSetting.png')}
+            size={24}
+            onPress={props.onSettings}
+          />
+        )}
+      </View>
+      <View style={[styles.row, styles.middle]}>
+        <IconButton
+          label={`${texts.back}: 10 ${texts.second}`}
+          icon={isRTL ? forward : back}
+          size={33}
+          onPress={() => onSkip('back')}
+        />
+        <IconButton
+          label={texts.video}
+          isOn={!paused}
+          icon={
+            paused
+              ? require('@assets/images/videoPlay.png')
+              : require('@assets/images/videoStop.png')
+          }
+          size={70}
+          onPress={props.onPlay}
+        />
+        <IconButton
+          label={`${texts.forward}: 10 ${texts.second}`}
+          icon={isRTL ? back : forward}
+          size={33}
+          onPress={() => onSkip('forward')}
+        />
+      </View>
+      <View style={[styles.row, styles.bottom]}>
+        <Text style={styles.time}>{videoDuration(position, duration)}</Text>
+        <SeekBar position={position} duration={duration} onSeek={props.onSeek} onStep={onSkip} />
+        <Text style={styles.time}>{videoDuration(duration, duration)}</Text>
+        <IconButton
+          label={isFullscreen ? texts.back : '⛶'}
+          icon={
+            isFullscreen
+              ? require('@assets/images/videoFullscreenExit.png')
+              : require('@assets/images/videoFullscreen.png')
+          }
+          size={24}
+          onPress={() => props.onFullScreen(!isFullscreen)}
+        />
+      </View>
+    </Pressable>
+  );
+}
+
+interface IconButtonProps {
+  label: string;
+  icon: ImageSourcePropType;
+  size: number;
+  /** For a button that turns something on and off. */
+  isOn?: boolean;
+  onPress: () => void;
+}
+
+function IconButton({ label, icon, size, isOn, onPress }: IconButtonProps) {
+  return (
+    <Touchable
+      role={isOn === undefined ? 'button' : 'switch'}
+      aria-checked={isOn}
+      accessibilityLabel={label}
+      hitSlop={10}
+      onPress={onPress}
+    >
+      <Image
+        source={icon}
+        resizeMode="contain"
+        tintColor="white"
+        style={{ height: sized(size), width: sized(size) }}
+      />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: 'rgba(0,0,0,0.4)',
+    justifyContent: 'space-between',
+    paddingBottom: 4,
+    paddingHorizontal: 12,
+    paddingTop: 12,
+  },
+  ended: { alignItems: 'center', justifyContent: 'center' },
+  row: { alignItems: 'center', flexDirection: 'row', width: '100%' },
+  top: { height: sized(24), justifyContent: 'flex-end' },
+  middle: { gap: sized(36), justifyContent: 'center' },
+  bottom: { gap: 12 },
+  time: {
+    color: 'white',
+    fontFamily: fontFamily.regular,
+    fontSize: sized(14),
+    fontVariant: ['tabular-nums'],
+  },
+});

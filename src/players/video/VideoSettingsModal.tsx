@@ -1,0 +1,201 @@
+import { useState } from 'react';
+import {
+  Image,
+  ScrollView,
+  StatusBar,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ImageSourcePropType,
+} from 'react-native';
+import { useLanguage } from '@/core/language';
+import { hide, type DataOf } from '@/core/modal';
+import { store } from '@/core/store';
+import {
+  actuatedNormalize,
+  fontFamily,
+  isDevicePad,
+  rtlTransform,
+  StyleVariables,
+  Text,
+  Touchable,
+} from '@/core/ui';
+import './settings';
+
+const rates = [0.5, 0.75, 1, 1.25, 1.5, 1.75, 2];
+
+type Page = 'menu' | 'rate' | 'subtitle';
+
+/** The playback rate and the subtitles of a video. */
+export default function VideoSettingsModal({ data }: { data: DataOf<47> }) {
+  const { closed, normal, opened, playbackSpeed, subtitles, videoSubtitle } = useLanguage();
+  const { isVideoRateChangable, isSubtitleChangable, selectedSubtitle } = data;
+  const onlyRate = isVideoRateChangable && !isSubtitleChangable;
+  const [page, setPage] = useState<Page>(onlyRate ? 'rate' : 'menu');
+  const [rate, setRate] = useState(data.rate);
+  const backToMenu = onlyRate ? undefined : () => setPage('menu');
+
+  return (
+    <View style={styles.card}>
+      <StatusBar hidden={false} />
+      {page === 'menu' && (
+        <>
+          {isVideoRateChangable && (
+            <MenuRow
+              icon={require('@assets/images/speedIcon.png')}
+              text={playbackSpeed}
+              value={rate === 1 ? normal : String(rate)}
+              onPress={() => setPage('rate')}
+            />
+          )}
+          {isSubtitleChangable && (
+            <MenuRow
+              icon={require('@assets/images/subtitleIcon.png')}
+              text={subtitles}
+              value={selectedSubtitle === null ? closed : opened}
+              onPress={() => setPage('subtitle')}
+            />
+          )}
+        </>
+      )}
+      {page === 'rate' && (
+        <Choices
+          title={playbackSpeed}
+          onBack={backToMenu}
+          texts={rates.map((each) => (each === 1 ? `1 (${normal})` : String(each)))}
+          chosen={rates.indexOf(rate)}
+          onChoose={(index) => {
+            setRate(rates[index]!);
+            data.handleVideoRate(rates[index]!);
+          }}
+        />
+      )}
+      {page === 'subtitle' && (
+        <Choices
+          title={videoSubtitle}
+          onBack={backToMenu}
+          texts={[closed, ...data.subtitles]}
+          chosen={selectedSubtitle === null ? 0 : selectedSubtitle + 1}
+          onChoose={(index) => data.handleSelectSubtitle(index === 0 ? null : index - 1)}
+        />
+      )}
+    </View>
+  );
+}
+
+interface MenuRowProps {
+  icon: ImageSourcePropType;
+  text: string;
+  value: string;
+  onPress: () => void;
+}
+
+function MenuRow({ icon, text, value, onPress }: MenuRowProps) {
+  return (
+    <Touchable onPress={onPress} style={styles.row}>
+      <Image source={icon} resizeMode="contain" tintColor="black" style={styles.icon} />
+      <Text style={[styles.text, styles.grows]}>{text}</Text>
+      <Text style={[styles.text, styles.value]}>{value}</Text>
+      <Image
+        source={require('@assets/images/chevronIcon.png')}
+        resizeMode="contain"
+        tintColor="#868686"
+        style={[styles.arrow, rtlTransform]}
+      />
+    </Touchable>
+  );
+}
+
+interface ChoicesProps {
+  title: string;
+  /** Without it the page is all there is: a choice ends the dialog. */
+  onBack?: () => void;
+  texts: string[];
+  chosen: number;
+  onChoose: (index: number) => void;
+}
+
+function Choices({ title, onBack, texts, chosen, onChoose }: ChoicesProps) {
+  const { back, downloadModalClose } = useLanguage();
+  const { width, height } = useWindowDimensions();
+  return (
+    <>
+      <View style={styles.header}>
+        {onBack && (
+          <Touchable accessibilityLabel={back} hitSlop={12} onPress={onBack}>
+            <Image
+              source={require('@assets/images/backArrow.png')}
+              resizeMode="contain"
+              tintColor="black"
+              style={[styles.icon, rtlTransform]}
+            />
+          </Touchable>
+        )}
+        <Text accessibilityRole="header" style={[styles.text, styles.title]}>
+          {title}
+        </Text>
+        {onBack && (
+          <Touchable
+            accessibilityLabel={downloadModalClose}
+            hitSlop={12}
+            onPress={() => store.dispatch(hide())}
+          >
+            <Image
+              source={require('@assets/images/closeIcon.png')}
+              resizeMode="contain"
+              tintColor="black"
+              style={styles.icon}
+            />
+          </Touchable>
+        )}
+      </View>
+      <ScrollView style={width > height && styles.low}>
+        {texts.map((text, index) => (
+          <Touchable
+            key={index}
+            role="radio"
+            aria-checked={index === chosen}
+            onPress={() => onChoose(index)}
+            style={styles.choice}
+          >
+            <Text style={[styles.text, index === chosen && styles.chosen]}>{text}</Text>
+          </Touchable>
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignSelf: 'center',
+    backgroundColor: 'white',
+    borderRadius: 20,
+    maxHeight: '100%',
+    paddingVertical: 12,
+    width: isDevicePad ? '80%' : '100%',
+  },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 52,
+    paddingHorizontal: 20,
+  },
+  header: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: 44,
+    paddingHorizontal: 20,
+  },
+  icon: { height: 22, width: 22 },
+  arrow: { height: 16, width: 16 },
+  text: { color: 'black', fontSize: StyleVariables.optionText },
+  grows: { flex: 1 },
+  value: { color: '#868686' },
+  title: { flex: 1, fontFamily: fontFamily.semiBold, textAlign: 'center' },
+  low: { maxHeight: isDevicePad ? actuatedNormalize(180) : 240 },
+  choice: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 20 },
+  chosen: { fontFamily: fontFamily.bold },
+});

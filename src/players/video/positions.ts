@@ -1,0 +1,48 @@
+/** Where a video stands, in seconds. */
+export interface Place {
+  position: number;
+  /** The furthest that the user has got. */
+  furthest: number;
+  duration: number;
+}
+
+const step = 10;
+
+/** Too close to an end a skip would jump over it. */
+const margin = 11;
+
+export function skipTarget(
+  direction: 'forward' | 'back',
+  { position, duration }: Place,
+): number | undefined {
+  if (direction === 'back') return position > margin ? position - step : 1;
+  return duration - position > margin ? position + step : undefined;
+}
+
+export const maySeek = (target: number, { furthest }: Place, isBlocked: boolean): boolean =>
+  !isBlocked || target <= furthest;
+
+/**
+ * A phone's lock screen moves the video by itself. It shows in a position that playing can't have
+ * led to in the seconds since the last one.
+ */
+export const wasMoved = (
+  position: number,
+  last: number,
+  secondsSince: number,
+  rate: number,
+): boolean => position < last - 1 || position > last + secondsSince * rate + 2;
+
+/** Where to go on. Who had finished begins anew. */
+export function resumePosition(
+  stored: string | undefined,
+  duration: number,
+  isCompleted: boolean,
+): number {
+  const position = Number.parseFloat(stored ?? '') || 0;
+  return isCompleted && duration - position < 3 ? 0 : position;
+}
+
+/** The last seconds play at the normal rate. */
+export const rateAt = (rate: number, { position, duration }: Place, hasEnded: boolean): number =>
+  !hasEnded && duration > 0 && duration - position < 2 ? 1 : rate;

@@ -1,0 +1,58 @@
+import dayjs from 'dayjs';
+import { millisecondsToHHMMSS } from '@/core/text';
+import { asLines, type VideoPutParams } from '@/net/courseDataText';
+import type { Place } from './positions';
+
+export interface Trigger {
+  /** The video doesn't play on. */
+  stops: boolean;
+  /** The activity is loaded again, and what follows from its news happens. */
+  reloads: boolean;
+  /** The next unit may come. */
+  movesOn: boolean;
+}
+
+/** When progress is reported. */
+export const triggers = {
+  end: { stops: true, reloads: true, movesOn: true },
+  leftPlaying: { stops: false, reloads: false, movesOn: false },
+  leftPaused: { stops: true, reloads: true, movesOn: false },
+  closed: { stops: true, reloads: true, movesOn: true },
+  otherVideo: { stops: false, reloads: true, movesOn: false },
+  menu: { stops: true, reloads: true, movesOn: false },
+} satisfies Record<string, Trigger>;
+export type TriggerName = keyof typeof triggers;
+
+export interface Progress extends Place {
+  /** The best until now. */
+  score: number;
+  isCompleted: boolean;
+  /** The course lets nobody seek ahead. */
+  blocksForward: boolean;
+  watchedSeconds: number;
+}
+
+/** The last moments of a video are often its credits. */
+const enough = 98;
+
+export function scoreOf({ score, furthest, duration }: Progress): number {
+  const seen = (furthest / duration) * 100;
+  return Math.max(score, seen > enough ? 100 : seen);
+}
+
+export function progressReport(progress: Progress, { stops }: Trigger): VideoPutParams {
+  const { position, furthest, isCompleted, blocksForward, watchedSeconds } = progress;
+  const score = scoreOf(progress);
+  const countsFurthest = blocksForward && !(stops && isCompleted);
+  return asLines({
+    lessonStatus: score === 100 ? 'C' : 'I',
+    lessonLocation: String(Math.trunc(countsFurthest ? furthest : position)),
+    score: String(Math.trunc(score)),
+    time: millisecondsToHHMMSS(Math.max(watchedSeconds, 1) * 1000),
+    date: dayjs().locale('en').format('DD.MM.YYYY HH:mm:ss'),
+  });
+}
+
+/** Nobody watches a video that long before a report: the makers of the app want to know. */
+export const isImplausible = ({ watchedSeconds, duration }: Progress): boolean =>
+  watchedSeconds > 5 * duration || watchedSeconds < 0;

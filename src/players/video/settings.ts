@@ -1,0 +1,50 @@
+import { hide, show } from '@/core/modal';
+import { store } from '@/core/store';
+import { keyValue } from '@/platform/keyValue';
+import type { VideoHost } from './host';
+import { getTranslatedLanguage } from './subtitles';
+import { rateIsChangeable } from './switches';
+import type { UnitVideo } from './UnitVideo';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    47: {
+      isVideoRateChangable: boolean;
+      rate: number;
+      handleVideoRate: (rate: number) => void;
+      isSubtitleChangable: boolean;
+      /** The names of the languages. */
+      subtitles: readonly string[];
+      /** An index of `subtitles`; null for none. */
+      selectedSubtitle: number | null;
+      handleSelectSubtitle: (index: number | null) => void;
+    };
+  }
+}
+
+const hour = 60 * 60 * 1000;
+
+/** The next videos of the hour play at the same rate. */
+function handleVideoRate(rate: number, { setRate }: VideoHost): void {
+  setRate(rate);
+  keyValue.setItem('VIDEO_RATE', `${Date.now() + hour}-${rate}`).catch(() => undefined);
+  store.dispatch(hide());
+}
+
+export function openSettings(host: VideoHost, player: UnitVideo): void {
+  const { tracks, track } = player.state;
+  store.dispatch(
+    show(47, {
+      isVideoRateChangable: rateIsChangeable(),
+      rate: player.rate,
+      handleVideoRate: (rate) => handleVideoRate(rate, host),
+      isSubtitleChangable: tracks.length > 0,
+      subtitles: tracks.map(({ language }) => getTranslatedLanguage(language)),
+      selectedSubtitle: track,
+      handleSelectSubtitle: (index) => {
+        player.chooseTrack(index);
+        store.dispatch(hide());
+      },
+    }),
+  );
+}

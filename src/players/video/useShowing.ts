@@ -1,0 +1,14 @@
+import { useEffect, useRef, useState } from 'react';
+
+/** Shows something for a while, each time anew. */
+export function useShowing(milliseconds: number) {
+  const [isShown, setShown] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const show = () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => setShown(false), milliseconds);
+    setShown(true);
+  };
+  return [isShown, show] as const;
+}

@@ -1,0 +1,68 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { ActivityIndicator, Image, StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { useLanguage } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { Touchable } from '@/core/ui';
+import { AddressPage } from '@/platform/addressPage';
+import { lockLandscape, lockPortrait } from '@/platform/orientation';
+
+export interface FullscreenWebViewParams {
+  source: { uri: string };
+}
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    FullscreenWebView: FullscreenWebViewParams;
+  }
+}
+
+/** An embedded video across the whole screen. */
+export default function FullscreenWebView() {
+  const { source } = useRoute<RouteProp<{ FullscreenWebView: FullscreenWebViewParams }>>().params;
+  const { downloadModalClose } = useLanguage();
+  const navigation = useNavigation();
+  const [isLoading, setLoading] = useState(true);
+  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
+  useEffect(() => {
+    void lockLandscape().catch(() => undefined);
+    return () => void lockPortrait().catch(() => undefined);
+  }, []);
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <StatusBar hidden />
+      <View style={styles.page}>
+        <AddressPage
+          address={source.uri}
+          scrollEnabled={false}
+          onLoadEnd={() => setLoading(false)}
+          style={styles.page}
+        />
+        {isLoading && <ActivityIndicator size={40} color="white" style={styles.loading} />}
+      </View>
+      <View style={styles.strip}>
+        <Touchable
+          accessibilityLabel={downloadModalClose}
+          hitSlop={10}
+          onPress={() => NavigationService.goBack()}
+        >
+          <Image
+            source={require('@assets/images/closeIcon.png')}
+            tintColor="white"
+            style={styles.cross}
+          />
+        </Touchable>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'black', flex: 1, flexDirection: 'row' },
+  page: { backgroundColor: 'black', flex: 1 },
+  loading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  strip: { alignItems: 'center', paddingTop: 5, width: 30 },
+  cross: { height: 20, width: 20 },
+});

@@ -1,0 +1,110 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
+import { AppState, Image, Platform, StatusBar, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { actuatedNormalize, designWidth, fontFamily, Text, Touchable } from '@/core/ui';
+import { AddressPage } from '@/platform/addressPage';
+import { useBackKey } from '@/platform/back';
+import { lockPortrait, unlockOrientation } from '@/platform/orientation';
+
+export interface InteractiveWebViewParams {
+  title: string;
+  playUrl: string;
+  /** The user has closed the page or is back in the app. */
+  onGoBack: () => void;
+}
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    InteractiveWebView: InteractiveWebViewParams;
+  }
+}
+
+type Params = { InteractiveWebView: InteractiveWebViewParams };
+
+function closeWith(onGoBack: () => void): boolean {
+  onGoBack();
+  NavigationService.goBack();
+  return true;
+}
+
+/** A video that is only to be had as a page of its service. */
+export default function InteractiveWebView() {
+  const { title, playUrl, onGoBack } = useRoute<RouteProp<Params>>().params;
+  const navigation = useNavigation();
+  const [isOpen, setOpen] = useState(true);
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () => <CloseButton onPress={() => closeWith(onGoBack)} />,
+      headerTitle: () => (
+        <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+      ),
+    });
+  }, [navigation, title, onGoBack]);
+  useBackKey(() => closeWith(onGoBack));
+
+  useEffect(() => {
+    void unlockOrientation().catch(() => undefined);
+    return () => void lockPortrait().catch(() => undefined);
+  }, []);
+
+  const follow = useEffectEvent((state: string) => {
+    if (state === 'active') onGoBack();
+    // A page can't be left alone in the background of a phone.
+    else if (Platform.OS !== 'web' && (state === 'background' || Platform.OS === 'android')) {
+      setOpen(false);
+      NavigationService.goBack();
+    }
+  });
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => follow(state));
+    return () => subscription.remove();
+  }, []);
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar hidden />
+      {isOpen && <AddressPage address={playUrl} style={styles.page} />}
+    </View>
+  );
+}
+
+function CloseButton({ onPress }: { onPress: () => void }) {
+  const { downloadModalClose } = useLanguage();
+  return (
+    <Touchable accessibilityLabel={downloadModalClose} onPress={onPress} style={styles.close}>
+      <Image
+        source={require('@assets/images/closeIcon.png')}
+        resizeMode="contain"
+        tintColor="#808080"
+        style={styles.cross}
+      />
+    </Touchable>
+  );
+}
+
+const button = actuatedNormalize(28);
+const cross = actuatedNormalize(14);
+
+const styles = StyleSheet.create({
+  screen: { backgroundColor: 'black', flex: 1 },
+  page: { borderRadius: 7.5, flex: 1, overflow: 'hidden' },
+  title: {
+    color: '#808080',
+    fontFamily: fontFamily.bold,
+    textAlign: 'center',
+    width: designWidth * 0.65,
+  },
+  close: {
+    alignItems: 'center',
+    borderRadius: button / 2,
+    height: button,
+    justifyContent: 'center',
+    marginStart: Platform.OS === 'web' ? designWidth / 25 : 0,
+    width: button,
+  },
+  cross: { height: cross, width: cross },
+});
