@@ -19,7 +19,7 @@ import {
 } from '@/core/ui';
 import '../dialogs/kinds';
 import { Confetti } from './Confetti';
-import { closeCongrats } from './openSuggestion';
+import { closeCongrats } from './closeCongrats';
 import { ResultBoxes } from './ResultBoxes';
 import { SuggestedNext } from './SuggestedNext';
 import { useFinishingPlace } from './useFinishingPlace';

@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
-import { openOngoing, openSuggested } from './openSuggestion';
-import { RecommendedItemCard } from './RecommendedItemCard';
+import { RecommendedItemCard } from '@/home';
 import type { Suggestions } from './useSuggestions';
+
+const place = { fromScreen: 'ActivityDetailCongrats', itemForCongrats: true } as const;
 
 export function SuggestedNext({ ongoing, similar }: Suggestions) {
   const { wantCompleted, interestingCourse } = useLanguage();
@@ -12,7 +13,7 @@ export function SuggestedNext({ ongoing, similar }: Suggestions) {
     <>
       {ongoing && (
         <Section title={wantCompleted}>
-          <RecommendedItemCard item={ongoing} progress onPress={() => openOngoing(ongoing)} />
+          <RecommendedItemCard item={ongoing} progress index={0} {...place} />
         </Section>
       )}
       {similar.length > 0 && (
@@ -21,7 +22,10 @@ export function SuggestedNext({ ongoing, similar }: Suggestions) {
             <RecommendedItemCard
               key={item.id}
               item={item}
-              onPress={() => openSuggested(item, index)}
+              index={index}
+              closeEducationTag
+              suggestionPlace={2}
+              {...place}
             />
           ))}
         </Section>

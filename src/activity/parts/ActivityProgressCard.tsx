@@ -9,14 +9,14 @@ import {
   Colors,
   designWidth,
   fontFamily,
+  ProgressBar,
+  ScoreBadge,
   Text,
   Touchable,
   useThemeColors,
 } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
-import { ProgressBar } from './ProgressBar';
 import { progressOf, type Progress } from './progress';
-import { ScoreBadge } from './ScoreBadge';
 import { useLike } from './useLike';
 
 interface Props {
@@ -43,7 +43,7 @@ export function ActivityProgressCard({ activity, completionBarProperty }: Props)
       {(likeable || hasScore) && (
         <View style={styles.line}>
           {likeable ? <Likes activity={activity} /> : <View />}
-          <ScoreBadge activity={activity} />
+          <ScoreBadge item={activity} />
         </View>
       )}
       {hasProgress && <ProgressPart activity={activity} rules={completionBarProperty} />}

@@ -1,9 +1,8 @@
 import { getUnitProperties, unitSuccessStatusTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { getTextFromMinute } from '@/core/text';
+import { getTextFromMinute, pointsText } from '@/core/text';
 import { Colors } from '@/core/ui';
 import type { UnitRecord } from '@/net/records';
-import { pointsText } from './pointsText';
 
 /** "Video - 12 min" */
 export function kindAndDuration(unit: UnitRecord): string {

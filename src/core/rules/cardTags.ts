@@ -82,27 +82,39 @@ export const getTags = () => ({
   sessionTag: plain(orange, 'white'),
 });
 
+/** What an activity can end with. */
+export function getOutcomeTags() {
+  const thumbUp: ImageSourcePropType = require('@assets/images/green-thumbsup.png');
+  return {
+    success: {
+      ...plain(green, green, language.successfullShort),
+      backgroundColor: 'white',
+      objIcon: thumbUp,
+      iconColor: green,
+    },
+    failure: {
+      ...plain(red, red, language.failedShort),
+      backgroundColor: 'white',
+      objIcon: require('@assets/images/negative.png') as ImageSourcePropType,
+      iconColor: red,
+    },
+    completed: {
+      ...plain(green, 'white', language.completedShort),
+      objIcon: thumbUp,
+      iconColor: 'white',
+    },
+  } satisfies Record<string, CardTag>;
+}
+
 /** How the activity ended for the user; nothing while it hasn't. */
 export function getSuccessTag(item: TaggedItem): CardTag | undefined {
   const { sendSuccess, successStatus, completionStatus } = item;
-  if (successStatus === activitySuccessStatus.failed)
-    return {
-      ...plain(red, red, language.failedShort),
-      backgroundColor: 'white',
-      objIcon: require('@assets/images/negative.png'),
-      iconColor: red,
-    };
-  const objIcon: ImageSourcePropType = require('@assets/images/green-thumbsup.png');
-  if (sendSuccess && successStatus === activitySuccessStatus.successfull)
-    return {
-      ...plain(green, green, language.successfullShort),
-      backgroundColor: 'white',
-      objIcon,
-      iconColor: green,
-    };
-  if (sendSuccess || completionStatus === activityCompletionStatus.completed)
-    return { ...plain(green, 'white', language.completedShort), objIcon, iconColor: 'white' };
-  return undefined;
+  const { success, failure, completed } = getOutcomeTags();
+  if (successStatus === activitySuccessStatus.failed) return failure;
+  if (sendSuccess && successStatus === activitySuccessStatus.successfull) return success;
+  return sendSuccess || completionStatus === activityCompletionStatus.completed
+    ? completed
+    : undefined;
 }
 
 function contentTypeText(item: TaggedItem, types: ObjectTypes): string | undefined {

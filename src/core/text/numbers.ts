@@ -1,4 +1,4 @@
-import { acceptLanguage } from '../language';
+import { acceptLanguage, language } from '../language';
 
 /** The score as it is shown; what isn't a number comes back as it is. */
 export function convertAchievedPoint<T>(score: T, decimals = 1): T | number {
@@ -6,6 +6,9 @@ export function convertAchievedPoint<T>(score: T, decimals = 1): T | number {
   const rounded = Number(score.toFixed(1));
   return Number.isInteger(rounded) ? rounded : Number(score.toFixed(decimals));
 }
+
+export const pointsText = (score: number): string =>
+  `${convertAchievedPoint(score)} ${language.pointForCongrats ?? language.point}`;
 
 export function formatToTwoDecimalsOrInt(value: number): string | number {
   const text = value.toFixed(2);

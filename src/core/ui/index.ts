@@ -8,6 +8,8 @@ export * from './Text';
 export * from './Touchable';
 export * from './EmptyStateView';
 export * from './MenuRow';
+export * from './ProgressBar';
 export * from './RemountingTextInput';
+export * from './ScoreBadge';
 export * from './Switch';
 export * from './TopTabBar';

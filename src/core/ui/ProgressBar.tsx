@@ -1,22 +1,20 @@
 import { StyleSheet, View } from 'react-native';
-import {
-  actuatedNormalize,
-  Colors,
-  fontFamily,
-  rtlTransform,
-  Text,
-  useThemeColors,
-} from '@/core/ui';
-import { getPercentagePositionIsEnd } from '@/core/text';
 import { LinearGradient } from '@/platform/gradient';
+import { getPercentagePositionIsEnd } from '../text/numbers';
+import { Colors } from './colors';
+import { actuatedNormalize, fontFamily, rtlTransform } from './sizes';
+import { Text } from './Text';
+import { useThemeColors } from './theme';
 
 interface Props {
   colors: readonly [string, string];
   /** 0 to 100. */
   percentage: number;
+  /** Of the text; without it the theme's. */
+  color?: string;
 }
 
-export function ProgressBar({ colors, percentage }: Props) {
+export function ProgressBar({ colors, percentage, color }: Props) {
   const { primaryTextColor } = useThemeColors();
   const width = `${Math.min(100, Math.max(0, percentage))}%` as const;
   return (
@@ -35,7 +33,7 @@ export function ProgressBar({ colors, percentage }: Props) {
           style={[styles.fill, { width }, rtlTransform]}
         />
       </View>
-      <Text style={[styles.percentage, { color: primaryTextColor }]}>
+      <Text style={[styles.percentage, { color: color ?? primaryTextColor }]}>
         {getPercentagePositionIsEnd() ? `${percentage}%` : `%${percentage}`}
       </Text>
     </View>
