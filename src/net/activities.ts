@@ -80,7 +80,7 @@ export const getRecommendedActivities = () =>
 export async function getActivity(
   activityId: number,
   registerable: boolean | null = null,
-  recommendationID: number | null = null,
+  recommendationID: number | string | null = null,
   extraQuery: string | null = null,
 ) {
   const route = routeAddQueryParamater(
@@ -131,7 +131,7 @@ export interface RegistrationReply {
 
 export function registerToActivity(
   activityId: number,
-  recommendationID: number | null = null,
+  recommendationID: number | string | null = null,
   reset: boolean | null = null,
 ) {
   const query = { recommendationID, reset };

@@ -4,14 +4,14 @@ import { routeAddQueryParamater } from './query';
 import type { ActivityListReply, SessionRecord } from './records';
 import { restApi } from './rest';
 
-const askForUnit = (query: Record<string, number | null>) =>
+const askForUnit = (query: Record<string, number | string | null>) =>
   dataOf(restApi.get<ActivityListReply>(routeAddQueryParamater('/units', query), version2));
 
 /** A unit by its `id`, or with 0 the one of a course outside any activity. */
 export const getUnitDetail = async (unitId: number, courseId: number) =>
   (await askForUnit({ id: unitId === 0 ? null : unitId, course: courseId })).activityList.unit;
 
-export const getUnit = (courseId: number, recommendationID: number | null = null) =>
+export const getUnit = (courseId: number, recommendationID: number | string | null = null) =>
   askForUnit({ course: courseId, recommendationID });
 
 /** Takes the unit's `unitID`. */

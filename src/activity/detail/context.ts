@@ -6,7 +6,7 @@ export type GetActivityDetail = (
   activityId: number,
   firstLoad?: boolean,
   fromSuggested?: boolean | null,
-  recommendationId?: number | null,
+  recommendationId?: number | string | null,
   /** The `unitID` of the unit whose progress was just reported. */
   completedUnitId?: number | null,
 ) => Promise<void>;

@@ -6,7 +6,7 @@ export interface ActivityDetailParams {
   activity?: ActivityRecord;
   /** The user is not registered yet. */
   fromSuggested?: boolean;
-  recommendationID?: number | null;
+  recommendationID?: number | string | null;
   /** Whether a registration starts the course over. */
   reset?: boolean | null;
   /** False leaves the way back to the picture, until something is selected. */

@@ -16,7 +16,7 @@ export type Outcome = 'registered' | 'waits' | 'failed';
 
 interface Options {
   activity: ActivityRecord;
-  recommendationID?: number | null;
+  recommendationID?: number | string | null;
   reset?: boolean | null;
   /** Loads the activity that the user is registered to now: it may be another one. */
   showRegistered: (activityId: number) => Promise<void>;

@@ -1,4 +1,8 @@
-import type { ActivityCompletionStatus, ActivitySuccessStatus } from '@/core/enumerations';
+import type {
+  ActivityCompletionStatus,
+  ActivitySuccessStatus,
+  SuggestionListType,
+} from '@/core/enumerations';
 import type { UnitRecord } from './unit';
 
 /**
@@ -9,6 +13,8 @@ export interface ActivityRecord {
   id: number;
   /** The activity as something that can be liked, commented and marked as favourite. */
   objectID?: number;
+  /** As in the lists of the home. */
+  objectType?: SuggestionListType;
   title: string;
   imageFileName?: string | null;
   largeImageFileName?: string | null;
@@ -20,6 +26,8 @@ export interface ActivityRecord {
   canUserRegister?: boolean;
   completionStatus?: ActivityCompletionStatus;
   successStatus?: ActivitySuccessStatus;
+  /** Success counts, not only completion. */
+  sendSuccess?: boolean;
   /** 0 to 100. */
   completionPercentage?: number | null;
   score?: number | null;

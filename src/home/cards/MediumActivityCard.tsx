@@ -1,0 +1,51 @@
+import { View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { hasUserStarted } from '@/core/rules';
+import { ProgressBar, ScoreBadge } from '@/core/ui';
+import type { ActivityRecord } from '@/net/records';
+import { openOwnActivity } from '../openObject';
+import { StateAndTags } from './parts/ActivityState';
+import { CardFrame } from './parts/CardFrame';
+import { CardTitle } from './parts/CardTitle';
+import { SurveyNotice } from './parts/SurveyNotice';
+import { progressColors } from './progressColors';
+import { cardSizes, hasNotice } from './sizes';
+import { stateLabel } from './stateLabel';
+
+interface Props {
+  item: ActivityRecord;
+  onPressItem: (item: ActivityRecord) => void;
+  /** The list holds what the user is busy with. */
+  success?: boolean;
+  /** The list holds what is over. */
+  expired?: boolean;
+}
+
+export function MediumActivityCard({ item, onPressItem, success, expired }: Props) {
+  useLanguage();
+  const press = () => {
+    onPressItem(item);
+    openOwnActivity(item);
+  };
+  return (
+    <View>
+      <CardFrame
+        picture={item.largeImageFileName}
+        size={cardSizes.wide}
+        onPress={press}
+        corner={<ScoreBadge item={item} isOnPicture />}
+      >
+        <StateAndTags activity={item} label={stateLabel(item, success)} hasTags={!expired} />
+        <CardTitle lines={2}>{item.title}</CardTitle>
+        {hasUserStarted(item.completionStatus) && (
+          <ProgressBar
+            colors={progressColors(item)}
+            percentage={item.completionPercentage ?? 0}
+            color="white"
+          />
+        )}
+      </CardFrame>
+      {hasNotice(item) && <SurveyNotice />}
+    </View>
+  );
+}

@@ -1,0 +1,70 @@
+import dayjs from 'dayjs';
+import { Image, StyleSheet, View } from 'react-native';
+import { language, useLanguage } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { getTags, type CardTag } from '@/core/rules';
+import { actuatedNormalize, CardTags, rtlTransform, Text } from '@/core/ui';
+import type { UpcomingSessionEntry } from '@/net/records';
+import { CardFrame } from './parts/CardFrame';
+import { CardTitle } from './parts/CardTitle';
+import { cardSizes } from './sizes';
+
+interface Props {
+  item: UpcomingSessionEntry;
+  onPressItem?: () => void;
+}
+
+export function sessionTags({ SessionNumber, IsVirtualClass }: UpcomingSessionEntry): CardTag[] {
+  const { sessionTag, contentTypeTag } = getTags();
+  const tags: CardTag[] = [];
+  if (SessionNumber) tags.push({ ...sessionTag, text: `${SessionNumber}. ${language.session}` });
+  if (IsVirtualClass != null) {
+    const text = IsVirtualClass ? language.virtualClass : language.inClass;
+    tags.push({ ...contentTypeTag, text });
+  }
+  return tags;
+}
+
+/** A session of a class that is near. */
+export function SessionCard({ item, onPressItem }: Props) {
+  useLanguage();
+  const { ActivityID, UnitID, UnitName, ImageFileName, StartDate, EndDate } = item;
+  const open = () => {
+    onPressItem?.();
+    void NavigationService.navigate('ActivityDetail', {
+      activityId: ActivityID,
+      fromSuggested: false,
+      headerShown: true,
+      title: UnitName,
+      SelectedUnitId: UnitID,
+    });
+  };
+  return (
+    <CardFrame picture={ImageFileName} size={cardSizes.wide} onPress={open}>
+      <CardTags tags={sessionTags(item)} />
+      <CardTitle lines={2}>{UnitName}</CardTitle>
+      <View style={styles.dates}>
+        <Image
+          source={require('@assets/images/calendarIcon.png')}
+          tintColor="white"
+          style={[styles.icon, rtlTransform]}
+        />
+        <Text style={styles.date}>{dateText(StartDate)}</Text>
+        <Image
+          source={require('@assets/images/leftToRightArrow.png')}
+          tintColor="white"
+          style={[styles.icon, rtlTransform]}
+        />
+        <Text style={styles.date}>{dateText(EndDate)}</Text>
+      </View>
+    </CardFrame>
+  );
+}
+
+const dateText = (date: string) => dayjs(date).format('DD MMMM HH:mm');
+
+const styles = StyleSheet.create({
+  dates: { alignItems: 'center', columnGap: 7, flexDirection: 'row', flexWrap: 'wrap' },
+  icon: { height: actuatedNormalize(15), width: actuatedNormalize(15) },
+  date: { color: 'white', fontSize: actuatedNormalize(14) },
+});

@@ -1,0 +1,38 @@
+import { useLanguage } from '@/core/language';
+import { getPriorityTag } from '@/core/rules';
+import { CardTags } from '@/core/ui';
+import type { ObjectListItem } from '@/net/records';
+import { openObject } from '../openObject';
+import { routings } from '../routing';
+import { CardFrame } from './parts/CardFrame';
+import { CardTitle } from './parts/CardTitle';
+import { DurationAndLikes } from './parts/DurationAndLikes';
+import { cardSizes } from './sizes';
+
+interface Props {
+  item: ObjectListItem;
+  onPressItem?: () => void;
+  /** Links have only a small picture. */
+  useImageFileName?: boolean;
+}
+
+export function SmallObjectCard({ item, onPressItem, useImageFileName }: Props) {
+  useLanguage();
+  const press = () => {
+    onPressItem?.();
+    openObject(item, routings.objectCard);
+  };
+  return (
+    <CardFrame
+      picture={useImageFileName ? item.imageFileName : item.largeImageFileName}
+      size={cardSizes.small}
+      onPress={press}
+    >
+      <CardTags tags={getPriorityTag(item)} />
+      <CardTitle isSmall lines={3}>
+        {item.title}
+      </CardTitle>
+      <DurationAndLikes item={item} color="white" />
+    </CardFrame>
+  );
+}

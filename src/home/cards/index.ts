@@ -1,0 +1,12 @@
+export { HomeCard } from './HomeCard';
+export type { HomeItem, HomeListType, PressedItem } from './HomeCard';
+export { LargeSuggestionCard } from './LargeSuggestionCard';
+export { LearningPathCard } from './LearningPathCard';
+export { LearningPathProgress } from './LearningPathProgress';
+export { LongSmallActivityCard } from './LongSmallActivityCard';
+export { MediumActivityCard } from './MediumActivityCard';
+export { RecommendedItemCard } from './RecommendedItemCard';
+export { SessionCard } from './SessionCard';
+export { SmallObjectCard } from './SmallObjectCard';
+export { cardSizeOf, cardSizes, stripHeight } from './sizes';
+export type { CardSize } from './sizes';

@@ -1,0 +1,22 @@
+import { useState } from 'react';
+import { Image, StyleSheet } from 'react-native';
+import { editionConfig } from '@/core/edition';
+import { Picture } from '@/platform/picture';
+
+/** Fills its card. What has no picture, or one that can't be had, gets the app's own. */
+export function CardPicture({ path }: { path?: string | null }) {
+  const [missing, setMissing] = useState<string>();
+  return path && path !== missing ? (
+    <Picture uri={editionConfig.imageBaseUrl + path} onError={() => setMissing(path)} />
+  ) : (
+    <Image
+      source={require('@assets/images/defaultCover.jpg')}
+      resizeMode="cover"
+      style={styles.cover}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  cover: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
+});

@@ -1,0 +1,24 @@
+import type { CSSProperties } from 'react';
+import type { PictureProps } from './picture';
+
+const style: CSSProperties = {
+  height: '100%',
+  inset: 0,
+  objectFit: 'cover',
+  pointerEvents: 'none',
+  position: 'absolute',
+  width: '100%',
+};
+
+/** Loaded only when it comes near what is seen. */
+export const Picture = ({ uri, onError }: PictureProps) => (
+  <img
+    alt=""
+    decoding="async"
+    draggable={false}
+    loading="lazy"
+    onError={onError}
+    src={uri}
+    style={style}
+  />
+);
