@@ -9,6 +9,7 @@ import {
   type CompulsoryAnnouncement,
   type Notification,
 } from './company/news';
+import { objectListsOf, type ObjectList } from './company/objectLists';
 import { newcomer, people, type Person } from './company/people';
 import type { CloudDocument } from './documents';
 import type { Enrolment } from './learning/enrolments';
@@ -46,6 +47,15 @@ export class World {
   readonly activities: ReadonlyMap<string, Activity[]> = new Map(
     this.companies.map((company) => [company.code, activitiesOf(company)]),
   );
+  /** The lists of the home screen, by company code. */
+  readonly objectLists: ReadonlyMap<string, ObjectList[]> = new Map(
+    this.companies.map((company) => [
+      company.code,
+      objectListsOf(company, this.activities.get(company.code) ?? []),
+    ]),
+  );
+  /** The codes of the suggestions that a user doesn't want to see again. */
+  readonly refusedSuggestions = new Map<number, Set<string>>();
   /** By `userID/activity`. */
   readonly enrolments = new Map<string, Enrolment>();
   /** The `userID`s by the `objectID` of what they like, or have marked as a favourite. */

@@ -21,6 +21,10 @@ export function canRegister({ world, company, person }: Call, activity: Activity
   );
 }
 
+/** Who neither is in an activity nor may get in doesn't see it. */
+export const isShownTo = (call: Call, activity: Activity): boolean =>
+  enrolmentOf(call.world, call.person, activity).state !== 'none' || canRegister(call, activity);
+
 /** A link is opened outside the app, so it can't ask for a token: it tells whose it is. */
 const certificateLink = ({ person }: Call, { record }: Activity) =>
   photoAddress(person.userID).replace('service/userphoto', `certificates/${record.id}`);
@@ -49,6 +53,7 @@ export function activityInList(call: Call, activity: Activity): ActivityRecord {
   return {
     ...shown,
     ...reached,
+    objectType: 'ACTIVITY',
     isRegistered,
     canRegister: canRegister(call, activity),
     likeCount: numberOfLikes,
@@ -58,7 +63,7 @@ export function activityInList(call: Call, activity: Activity): ActivityRecord {
     certificate: hasCertificate,
     certificateLink: hasCertificate ? certificateLink(call, activity) : null,
     teaserAddress: record.teaserAddress ? address + record.teaserAddress : null,
-    ...{ sendSuccess: unitsIn(content).some((unit) => unit.record.exam) },
+    sendSuccess: unitsIn(content).some((unit) => unit.record.exam),
     ...{ canUserDelete: isRegistered && !record.isMandatory },
   };
 }

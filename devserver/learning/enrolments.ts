@@ -42,3 +42,13 @@ export function enrolmentOf(
   enrolments.set(key, fresh);
   return fresh;
 }
+
+/** 0 for who has begun and left, 1 for participants, 2 for who waits; others have none. */
+export function statusIn(
+  { world, person }: { world: World; person: Person },
+  activity: Activity,
+): number | undefined {
+  const { state, progress } = enrolmentOf(world, person, activity);
+  if (state !== 'none') return state === 'registered' ? 1 : 2;
+  return progress.size ? 0 : undefined;
+}

@@ -1,8 +1,10 @@
 import { unitsIn } from '../company/courses/model';
+import { learningPathsOf } from '../company/offers';
 import type { Call } from '../rest/routes';
 
 /** Whether the company has such a thing to like. */
 export const isKnownObject = ({ world, company }: Call, objectID: number): boolean =>
+  learningPathsOf(company).some((path) => path.objectID === objectID) ||
   (world.activities.get(company.code) ?? []).some(
     ({ record, content }) =>
       record.objectID === objectID ||

@@ -1,4 +1,5 @@
 import { findCompany } from '../addresses';
+import { linkPicture, linksOf, type Link } from '../company/links';
 import { coverFile } from '../company/pictures';
 import { photoOwner } from '../keys';
 import { file, html, svg, text } from '../replies';
@@ -23,7 +24,13 @@ img{width:100%;height:100%;object-fit:cover;opacity:.7;animation:near 20s ease-o
 h1{position:absolute;inset:auto 6vw 6vh;margin:0;font-size:inherit}@keyframes near{to{transform:scale(1.25)}}
 </style><img alt="" src="${picture}"><h1>${escape(title)}</h1>`);
 
-/** What the records of activities lead to: pictures, certificates and teasers. */
+const portalPage = ({ title, text, name }: Link) =>
+  html(`<!doctype html><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${escape(title)}</title><style>
+body{margin:0 auto;max-width:560px;padding:24px;font:17px/1.5 system-ui;color:#26323f;background:#f6f4ef}
+img{width:100%;border-radius:20px}h1{font-size:28px;line-height:1.2;margin:20px 0 8px}p{margin:0}
+</style><img alt="" src="../${linkPicture(name)}"><h1>${escape(title)}</h1><p>${escape(text)}</p>`);
+
+/** What records lead to: pictures, certificates, teasers and pages of the portal. */
 export const coursePages: Area = (router) => {
   router.get('/:company/images/courses/:name.webp', ({ params }) => {
     const picture = coverFile(params.name);
@@ -41,6 +48,12 @@ export const coursePages: Area = (router) => {
     } catch {
       return text('The address is wrong.', 400);
     }
+  });
+
+  router.get('/:company/portal/:name', ({ params }, world) => {
+    const company = findCompany(world, params.company);
+    const page = company && linksOf(company).find(({ name }) => name === params.name);
+    return page ? portalPage(page) : text('No such page.', 404);
   });
 
   router.get('/:company/teasers/:id', ({ params }, world) => {

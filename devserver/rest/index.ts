@@ -2,6 +2,10 @@ import type { Area } from '../router';
 import { activities } from './activities';
 import { announcements } from './announcements';
 import { awards } from './awards';
+import { collections } from './collections';
+import { groups } from './groups';
+import { home } from './home';
+import { learningPaths } from './learningPaths';
 import { logs } from './logs';
 import { notifications } from './notifications';
 import { passwords } from './passwords';
@@ -30,4 +34,8 @@ export const rest: Area[] = [
   awards,
   reactions,
   suggestions,
+  home,
+  learningPaths,
+  collections,
+  groups,
 ];

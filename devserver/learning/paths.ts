@@ -1,0 +1,100 @@
+import type {
+  LearningPathActivity,
+  LearningPathCourse,
+  LearningPathRecord,
+} from '../../src/net/records';
+import type { Activity } from '../company/courses/model';
+import { learningPathsOf } from '../company/offers';
+import { coverAddress } from '../company/pictures';
+import type { Call } from '../rest/routes';
+import { activityInList } from './activities';
+import { findActivity, statusIn } from './enrolments';
+import { likesOf } from './likes';
+
+const estimated = (minutes: number) => ({
+  EstimatedTimeDay: 0,
+  EstimatedTimeHours: Math.floor(minutes / 60),
+  EstimatedTimeMinutes: minutes % 60,
+});
+
+function runFor(call: Call, activity: Activity): LearningPathActivity {
+  const { record } = activity;
+  const shown = activityInList(call, activity);
+  const status = statusIn(call, activity);
+  return {
+    ID: record.id,
+    ObjectID: record.objectID,
+    Name: record.title,
+    IsRegistered: shown.isRegistered,
+    IsMandatory: record.isMandatory ?? false,
+    Status: shown.isRegistered ? 'ACTIVE' : null,
+    StartDate: record.startDate,
+    EndDate: record.endDate,
+    CompletionStatus: shown.completionStatus,
+    SuccessStatus: shown.successStatus,
+    CompletionPercentage: shown.completionPercentage,
+    UserActivityStatus: status,
+    // Without an approval it is none yet.
+    RegisteredActivityType: status === 2 ? 0 : record.type,
+    ClassUnitCount: record.classUnitCount ?? 0,
+    VirtualClassUnitCount: record.virtualClassUnitCount ?? 0,
+  };
+}
+
+const unitKinds = 'interactive exam task class file video podcast application virtualClass'.split(
+  ' ',
+);
+
+function courseFor(call: Call, activity: Activity): LearningPathCourse {
+  const { record, dated } = activity;
+  const next = dated && findActivity(call.world, call.company, dated);
+  const Activities = [activity, ...(next ? [next] : [])].map((run) => runFor(call, run));
+  const counts = record as unknown as Record<string, number | undefined>;
+  return {
+    Id: record.id,
+    Title: record.title,
+    Description: record.activityDescription,
+    Image: record.largeImageFileName,
+    CourseType: { Name: record.activityCategories?.[0]?.title ?? '' },
+    IsRegistered: Activities.some(({ IsRegistered }) => IsRegistered),
+    IsCompleted: Activities.some(({ CompletionStatus }) => CompletionStatus === 1),
+    ...estimated(record.activityExpectedDuration ?? 0),
+    UnitCounts: Object.fromEntries(
+      unitKinds.map((kind) => [
+        `${kind[0]!.toUpperCase()}${kind.slice(1)}UnitCount`,
+        counts[`${kind}UnitCount`] ?? 0,
+      ]),
+    ),
+    Activities,
+  };
+}
+
+/** A learning path with how far the person has come; nothing where there are none. */
+export function pathFor(call: Call, id: unknown): LearningPathRecord | undefined {
+  const { world, company } = call;
+  const path = learningPathsOf(company).find((known) => known.id === Number(id));
+  if (!path || company.customizations[337] !== '1') return undefined;
+  const steps = path.steps.flatMap((step) => findActivity(world, company, step) ?? []);
+  const Courses = steps.map((activity) => courseFor(call, activity));
+  const completed = Courses.filter(({ IsCompleted }) => IsCompleted).length;
+  const hasBegun = Courses.some(({ Activities }) =>
+    Activities!.some(({ CompletionStatus }) => CompletionStatus),
+  );
+  const ObjectID = path.objectID;
+  const { numberOfLikes, userHasLiked } = likesOf(call, ObjectID, path.id % 70);
+  return {
+    ID: path.id,
+    ObjectID,
+    Title: path.title,
+    Description: path.description,
+    Image: coverAddress(path.cover),
+    IsNew: path.isNew,
+    ...estimated(steps.reduce((sum, step) => sum + (step.record.activityExpectedDuration ?? 0), 0)),
+    NumberOfLikes: numberOfLikes,
+    UserHasLiked: userHasLiked,
+    TotalCourseNumber: Courses.length,
+    CompletedCourseNumber: completed,
+    CompletionStatus: completed === Courses.length ? 1 : hasBegun ? 2 : 0,
+    Courses,
+  };
+}
