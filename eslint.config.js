@@ -54,6 +54,8 @@ module.exports = defineConfig([
       'import/namespace': 'off',
       'import/no-unresolved': 'off',
       'import/no-named-as-default-member': 'off',
+      // It takes the animations' own values for misused references.
+      'react-hooks/refs': 'off',
       // Pictures and fonts are taken in by require.
       '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.\\w+$'] }],
     },

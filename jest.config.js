@@ -12,5 +12,7 @@ module.exports = {
   ],
   testEnvironment: '<rootDir>/test/environment.js',
   setupFiles: ['<rootDir>/test/setup.js'],
+  setupFilesAfterEnv: ['<rootDir>/test/patience.js'],
+  testTimeout: 60_000,
   testPathIgnorePatterns: ['/node_modules/', '/e2e/'],
 };

@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
-import { installChromium, installPackages, run, tools } from './tools.mjs';
+import { join } from 'node:path';
+import { installChromium, installPackages, root, run, tools } from './tools.mjs';
 
 // `npm test` runs everything; `npm test boarding` only the browser flows with that in their names.
 const wanted = process.argv.slice(2);
@@ -38,25 +39,17 @@ const bundle = (platform, { cwd, name = platform, env } = {}) =>
   step(
     `${name} bundle`,
     [
-      new URL(`../${tools.expo}`, import.meta.url).pathname,
-      ...[
-        'export',
-        '--platform',
-        platform,
-        '--output-dir',
-        new URL(`../dist/${name}`, import.meta.url).pathname,
-      ],
+      join(root, tools.expo),
+      ...['export', '--platform', platform, '--output-dir', join(root, 'dist', name)],
+      '--max-workers=3',
     ],
     { cwd, env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env } },
   );
 
 const bundleApp = () => bundle('web', { env: { EXPO_PUBLIC_TEST_HOOKS: '1' } });
-const bundleBare = () =>
-  bundle('web', { name: 'bare', cwd: new URL('../e2e/bare', import.meta.url) });
+const bundleBare = () => bundle('web', { name: 'bare', cwd: join(root, 'e2e/bare') });
 
-const flows = readdirSync(new URL('../e2e', import.meta.url)).filter((file) =>
-  file.endsWith('.test.ts'),
-);
+const flows = readdirSync(join(root, 'e2e')).filter((file) => file.endsWith('.test.ts'));
 const follow = (name, files) =>
   step(
     name,
@@ -74,11 +67,16 @@ if (wanted.length) {
   end(0);
 }
 
-await Promise.all([step('types, lint, format', ['scripts/check.mjs']), bundleApp(), bundleBare()]);
+// What only computes comes first: tests that wait for something get a quieter machine.
 await Promise.all([
-  step('unit and screen tests', [tools.jest, '--maxWorkers=4']),
+  step('types, lint, format', ['scripts/check.mjs']),
+  bundleApp(),
+  bundleBare(),
   bundle('android'),
   bundle('ios'),
+]);
+await Promise.all([
+  step('unit and screen tests', [tools.jest, '--maxWorkers=5']),
   follow(
     'browser flows',
     flows.filter((file) => file !== 'startup.test.ts'),
