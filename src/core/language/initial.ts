@@ -24,8 +24,7 @@ async function serverLanguages(): Promise<ServerLanguage[]> {
 }
 
 /** The user's own language, else the device's where the server speaks it, else English. */
-function chooseLanguage(offered: readonly string[]): number {
-  const userCode = store.getState().loginInfo.data?.userLanguageCode;
+function chooseLanguage(offered: readonly string[], userCode: number | undefined): number {
   const own = userCode === undefined ? undefined : languageTypesFromUserCode[userCode];
   if (own !== undefined) return own;
   const device = deviceLanguage();
@@ -36,6 +35,8 @@ function chooseLanguage(offered: readonly string[]): number {
 /** Learns which languages the server speaks, and settles the language of a first sign-in. */
 export async function configureInitialLanguage(): Promise<void> {
   const shown = store.getState().settings.language;
+  // Whoever signs in while the server is asked has first steps of their own, with their language.
+  const userCode = store.getState().loginInfo.data?.userLanguageCode;
   const languages = await serverLanguages();
   store.dispatch(setBackendSupportedLanguages(languages));
   if (!store.getState().loginInfo.isFirstLogin) {
@@ -43,8 +44,8 @@ export async function configureInitialLanguage(): Promise<void> {
     return;
   }
   const codes = languages.map(({ languageType }) => languageType);
-  const chosen = chooseLanguage(codes.length > 0 ? codes : appSupportedLanguagesLocal);
-  if (chosen === shown) return;
+  const chosen = chooseLanguage(codes.length > 0 ? codes : appSupportedLanguagesLocal, userCode);
+  if (chosen === shown || store.getState().settings.language !== shown) return;
   editionConfig.languageChange = true;
   store.dispatch(changeLanguage(chosen));
   setLanguage(chosen);

@@ -43,6 +43,8 @@ const loadSystemVariables = async () => {
 
 async function startSession(): Promise<void> {
   const owner = sessionOwner();
+  // The first award may come before the first screen.
+  editionConfig.imageBaseUrl = getImageBaseUrl();
   void attempt(loadSystemVariables);
   void getSplashAndAboutLogos();
   await getAndSaveFcmToken();
