@@ -6,7 +6,7 @@ import { issueToken } from '../devserver/tokens';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
-import { signIn, tabs } from './signIn';
+import { addReader, signIn, tabs } from './signIn';
 
 async function openLink(page: Page, server: DevServer, person: Person) {
   const token = encodeURIComponent(issueToken(server.world, person, 'link'));
@@ -27,9 +27,9 @@ flow('a link signs its user in, once', {}, async ({ page, server }) => {
 });
 
 flow('a link for somebody else first signs the user before out', {}, async ({ page, server }) => {
-  const before = server.world.addPerson({ userLanguageCode: 1, userName: 'Nilüfer' });
+  const before = addReader(server, { userName: 'Nilüfer' });
   await signIn(page, before);
-  const next = server.world.addPerson({ userLanguageCode: 1, companyCode: 'northwind' });
+  const next = addReader(server, { companyCode: 'northwind' });
   await openLink(page, server, next);
   await eventually(() => assert.equal(server.world.devices.has(before.userID), false));
   await page.getByRole('button', { name: english.continue, exact: true }).tap();
@@ -60,20 +60,28 @@ flow(
   'a push that opened the app is followed once the session stands',
   {},
   async ({ page, server }) => {
-    const person = server.world.addPerson({ userLanguageCode: 1 });
+    const person = addReader(server);
     await signIn(page, person);
-    await page.addInitScript(() => {
-      const objectInfo = JSON.stringify({ pushType: 2 });
-      const pushNotificationBody = JSON.stringify({ objectInfo, pushNo: 77 });
-      Object.assign(globalThis, { device: { openingPush: { pushNotificationBody } } });
+    const { pushUniqueID } = server.world.notify({
+      userID: person.userID,
+      pushType: 2,
+      groupName: 'Cam Akademi',
+      notificationText: 'Yeni eğitim',
+      isSeen: false,
+      sentDate: new Date().toISOString(),
     });
+    await page.addInitScript((pushNo) => {
+      const objectInfo = JSON.stringify({ pushType: 2 });
+      const pushNotificationBody = JSON.stringify({ objectInfo, pushNo });
+      Object.assign(globalThis, { device: { openingPush: { pushNotificationBody } } });
+    }, pushUniqueID);
     server.arrivals = [];
     await page.reload();
     await eventually(() => {
       const paths = server.arrivals.map(({ path }) => path);
       const tap = paths.findIndex((path) => path.endsWith('UpdateClickTime'));
       assert.ok(tap > paths.findIndex((path) => path.endsWith('GetSystemCustomizations')));
-      assert.equal(server.arrivals[tap]?.query.pushNotificationID, '77');
+      assert.equal(server.arrivals[tap]?.query.pushNotificationID, String(pushUniqueID));
     });
   },
 );

@@ -1,7 +1,7 @@
 import { startDevServer } from '../devserver';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
-import { enterCompany, enterPassword, openPanel, tabs } from './signIn';
+import { addReader, enterCompany, enterPassword, openPanel, tabs } from './signIn';
 
 flow(
   'while the servers are down each panel says so, and tries again when asked',
@@ -43,7 +43,7 @@ flow(
   'a server that does not answer keeps nobody who is signed in',
   { expectedErrors: [/ERR_/] },
   async ({ page, server }) => {
-    const { companyCode, userCode, password } = server.world.addPerson({ userLanguageCode: 1 });
+    const { companyCode, userCode, password } = addReader(server);
     await openPanel(page);
     await enterCompany(page, companyCode);
     await enterPassword(page, userCode, password);

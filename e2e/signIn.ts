@@ -1,7 +1,15 @@
 import type { Page } from 'playwright-core';
+import type { DevServer } from '../devserver';
 import type { Person } from '../devserver/company/people';
 import { english } from '../src/l10n/english';
 import { seen } from './app';
+
+/** Somebody who reads English and has had the award that everybody gets at first. */
+export function addReader({ world }: DevServer, fields: Partial<Person> = {}): Person {
+  const person = world.addPerson({ userLanguageCode: 1, ...fields });
+  world.awards.set(person.userID, new Set(['arrival']));
+  return person;
+}
 
 /** Goes from the boarding pages to the sign-in panel. */
 export async function openPanel(page: Page) {

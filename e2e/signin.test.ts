@@ -2,10 +2,8 @@ import assert from 'node:assert/strict';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
-import { enterCompany, enterPassword, openPanel, signIn, signOut, tabs } from './signIn';
+import { addReader, enterCompany, enterPassword, openPanel, signIn, signOut, tabs } from './signIn';
 import { readableStorage } from './storage';
-
-const speaksEnglish = { userLanguageCode: 1 };
 
 flow('three wrong company codes make a newcomer wait', {}, async ({ page }) => {
   await openPanel(page);
@@ -23,7 +21,7 @@ flow(
   'the company code, a wrong and the right password lead to the tabs, also tomorrow',
   {},
   async ({ page, server }) => {
-    const { userCode, password, companyCode, userID } = server.world.addPerson(speaksEnglish);
+    const { userCode, password, companyCode, userID } = addReader(server);
     await openPanel(page);
     await enterCompany(page, companyCode);
     await enterPassword(page, userCode, 'guess');
@@ -46,19 +44,17 @@ flow(
   'a token that has run out is renewed once, unseen',
   { expectedErrors: [/401/] },
   async ({ page, server }) => {
-    const person = server.world.addPerson(speaksEnglish);
+    const person = addReader(server);
     await signIn(page, person);
     server.expireTokens({ user: person.userID, service: 'rest' });
-    server.disturb({ path: '/*/api/token', delay: 1000, times: 1 });
+    server.disturb({ path: '/*/api/token', delay: 3000, times: 1 });
     server.arrivals = [];
-    for (const tab of ['Search', 'MainScreen', 'Other', 'MainScreen'])
-      await page.getByTestId(tab).tap();
-    await eventually(() => {
-      const refused = server.arrivals.filter(({ status }) => status === 401);
-      assert.ok(refused.length >= 10, `${refused.length} calls were refused`);
-      const answered = server.arrivals.filter(({ status }) => status === 200);
-      assert.ok(answered.length > refused.length);
-    });
+    // Each press is told to the server.
+    for (let press = 0; press < 5; press++)
+      for (const tab of ['Search', 'Other']) await page.getByTestId(tab).tap();
+    await eventually(() => assert.equal(server.world.logs.clicks.length, 10));
+    const refused = server.arrivals.filter(({ status }) => status === 401);
+    assert.ok(refused.length >= 10, `${refused.length} calls were refused`);
     assert.equal(server.arrived('/*/api/token').length, 1);
     assert.equal(await page.getByText(english.unexpectedError).count(), 0);
   },
@@ -68,8 +64,7 @@ flow(
   'signing out leaves nothing readable behind, and nothing is readable before',
   {},
   async ({ page, server }) => {
-    const person = server.world.addPerson({
-      ...speaksEnglish,
+    const person = addReader(server, {
       userName: 'Nilüfer',
       userSurname: 'Karadeniz',
     });
@@ -109,7 +104,7 @@ flow('three wrong passwords lead back to the company code', {}, async ({ page, s
 });
 
 flow('whoever must set a new password comes to no other page', {}, async ({ page, server }) => {
-  const person = server.world.addPerson({ ...speaksEnglish, passwordExpired: true });
+  const person = addReader(server, { passwordExpired: true });
   const screen = () =>
     page.waitForFunction(
       () =>
