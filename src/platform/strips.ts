@@ -1,0 +1,13 @@
+import type { RefObject } from 'react';
+import type { ScrollView, ViewStyle } from 'react-native';
+
+interface Snapping {
+  strip: ViewStyle;
+  position: ViewStyle;
+}
+
+/** Phones let a strip of cards rest at the offsets that it is given. */
+export const snapping = (_edge: number): Snapping => ({ strip: {}, position: {} });
+
+/** Fingers drag by themselves. */
+export function useMouseDrag(_strip: RefObject<ScrollView | null>, _step: number): void {}
