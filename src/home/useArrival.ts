@@ -1,5 +1,7 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+import { editionConfig } from '@/core/edition';
 import { handleNessessoryProcessAfterLogin, passwordChangeControl } from '@/core/session/start';
+import { getImageBaseUrl } from '@/core/session/webBase';
 import { store } from '@/core/store';
 import { setUserId } from '@/core/store/screenTimeLog';
 import { encryptDataWithNativeEncryption } from '@/core/text';
@@ -11,8 +13,14 @@ async function nameUserInScreenTimes(): Promise<void> {
   store.dispatch(setUserId(enciphered));
 }
 
+function locatePictures(): void {
+  editionConfig.imageBaseUrl = getImageBaseUrl();
+}
+
 /** What the first screen of a session starts, whichever it is. */
 export function useArrival(): void {
+  // Stored lists are drawn before anything has been asked.
+  useState(locatePictures);
   useEffect(() => {
     // The next start of the app tries again.
     void handleNessessoryProcessAfterLogin().catch(() => undefined);

@@ -1,0 +1,107 @@
+import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { createRef } from 'react';
+import { Provider } from 'react-redux';
+import { language, setLanguage } from '@/core/language';
+import { store } from '@/core/store';
+import { setLists, type MainScreenListSection } from '@/core/store/objectLists';
+import * as calls from '@/net/homeLists';
+import MainScreen from './MainScreen';
+
+jest.mock('@/net/homeLists');
+jest.mock('@/net/usageLogs');
+jest.mock('@/core/session/start', () => ({
+  handleNessessoryProcessAfterLogin: async () => undefined,
+  passwordChangeControl: () => undefined,
+}));
+
+const server = jest.mocked(calls);
+const Elsewhere = () => null;
+const Stack = createNativeStackNavigator();
+const container = createRef<NavigationContainerRef<Record<string, undefined>>>();
+
+const item = (title: string, id: number) => ({
+  ...{ title, id, referenceID: id + 100 },
+  objectType: 'ACTIVITY',
+});
+const list = (title: string, id: number, ...titles: string[]) => ({
+  ...{ title, id },
+  objectItems: titles.map((text, index) => item(text, id * 10 + index)),
+});
+const stored = (title: string, ...titles: string[]): MainScreenListSection => {
+  const { objectItems, ...rest } = list(title, 1, ...titles);
+  return { ...rest, type: 1, data: objectItems };
+};
+const answer = (data: unknown) => ({ isSuccess: true, data }) as never;
+const page = (numberOfPages: number, ...objectLists: object[]) =>
+  answer({ objectLists, meta: { numberOfPages } });
+
+function open(...lists: MainScreenListSection[]) {
+  store.dispatch(setLists(lists));
+  return render(
+    <Provider store={store}>
+      <NavigationContainer ref={container}>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="MainScreen" component={MainScreen} />
+          <Stack.Screen name="Elsewhere" component={Elsewhere} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+}
+const goAwayAndBack = async () => {
+  await act(async () => container.current!.navigate('Elsewhere'));
+  await act(async () => container.current!.goBack());
+};
+const headings = () => screen.getAllByRole('heading').map(({ textContent }) => textContent);
+
+beforeEach(() => {
+  jest.resetAllMocks();
+  setLanguage(1);
+  for (const call of Object.values(server).filter(jest.isMockFunction))
+    jest.mocked(call as () => Promise<unknown>).mockResolvedValue({ isSuccess: false });
+});
+
+test('the stored sections are there at once, and stay when nothing can be loaded', async () => {
+  open(stored('From yesterday', 'Fire drill'));
+  screen.getByText('Fire drill');
+  await act(async () => undefined);
+  screen.getByText('Fire drill');
+  expect(server.getPinnedLists).toHaveBeenCalledTimes(1);
+});
+
+test('what has been loaded takes their place, with the links at the end', async () => {
+  server.getPinnedLists.mockResolvedValue(answer([list('Pinned', 2, 'Safety')]));
+  server.getUnpinnedLists.mockResolvedValue(page(1, list('Other', 3, 'Excel')));
+  server.getLinkList.mockResolvedValue(answer([list('', 4, 'Canteen')]));
+  open(stored('From yesterday', 'Fire drill'));
+  await screen.findByText('Safety');
+  await waitFor(() => expect(headings()).toEqual(['Pinned', 'Other', language.links]));
+});
+
+test('coming back loads only the section of the card that was pressed', async () => {
+  server.getPinnedLists.mockResolvedValue(
+    answer([list('Pinned', 2, 'Safety'), list('Second', 3, 'Excel')]),
+  );
+  open();
+  fireEvent.click(await screen.findByText('Safety'));
+  jest.clearAllMocks();
+  server.getObjectListItemsForSeeAllSmallCards.mockResolvedValue(answer([item('Seen', 9)]));
+  await goAwayAndBack();
+  await screen.findByText('Seen');
+  screen.getByText('Excel');
+  expect(server.getObjectListItemsForSeeAllSmallCards.mock.calls).toEqual([[2, 0, 12, true]]);
+  expect(server.getPinnedLists).not.toHaveBeenCalled();
+
+  await goAwayAndBack();
+  expect(server.getObjectListItemsForSeeAllSmallCards).toHaveBeenCalledTimes(1);
+});
+
+test('an empty home that could not be loaded can be asked for again', async () => {
+  open();
+  const retry = await screen.findByText(language.retry);
+  server.getPinnedLists.mockResolvedValue(answer([list('Pinned', 2, 'Safety')]));
+  fireEvent.click(retry);
+  await screen.findByText('Safety');
+});

@@ -1,0 +1,146 @@
+import { MainScreenListType, whereASimilarEducationalSuggestionsIsMade } from '@/core/enumerations';
+import { language } from '@/core/language';
+import { store } from '@/core/store';
+import type { Page } from '@/core/ui/usePages';
+import {
+  getContinueWhereYouLeftOff,
+  getDailySessionsOfUser,
+  getLearningPaths,
+  getLinkList,
+  getObjectListItemsForSeeAllSmallCards,
+  getPinnedLists,
+  getShowcaseAnnouncements,
+  getSpecialSuggestions,
+  getUnpinnedLists,
+} from '@/net/homeLists';
+import type { ObjectListRecord } from '@/net/records';
+import { isOn, type Section } from './sections';
+
+const {
+  showcaseAnnouncements,
+  pinnedLists,
+  continueWhereYouLeftOff,
+  specialForYou,
+  unpinnedLists,
+  linksList,
+  upcomingSessions,
+  learningPaths,
+} = MainScreenListType;
+
+const listOf = (items: unknown): unknown[] => (Array.isArray(items) ? items : []);
+
+/** A section that there is only one of needs no id of the server's. */
+const section = (type: number, items: unknown, title: string, id = type): Section[] => {
+  const data = listOf(items);
+  return data.length > 0 ? [{ type, id, data, title }] : [];
+};
+const sectionsOfLists = (type: number, lists: unknown): Section[] =>
+  (listOf(lists) as ObjectListRecord[]).map(({ id, objectItems, title }) => ({
+    ...{ type, id, title },
+    data: listOf(objectItems),
+  }));
+
+/** What a request brought; undefined when it failed. */
+type Loaded = Promise<Section[] | undefined>;
+
+const loaders: Record<number, () => Loaded> = {
+  async [showcaseAnnouncements]() {
+    const reply = await getShowcaseAnnouncements();
+    return reply.isSuccess ? section(showcaseAnnouncements, reply.data, '') : undefined;
+  },
+  async [upcomingSessions]() {
+    const reply = await getDailySessionsOfUser();
+    if (!reply.isSuccess) return undefined;
+    return section(upcomingSessions, reply.data, language.myUpcomingSessions);
+  },
+  async [pinnedLists]() {
+    const reply = await getPinnedLists();
+    return reply.isSuccess ? sectionsOfLists(pinnedLists, reply.data) : undefined;
+  },
+  async [learningPaths]() {
+    const reply = await getLearningPaths(0, 12);
+    if (!reply.isSuccess) return undefined;
+    return section(learningPaths, reply.data?.LearningPaths, language.myLearningPaths);
+  },
+  async [continueWhereYouLeftOff]() {
+    const reply = await getContinueWhereYouLeftOff();
+    if (!reply.isSuccess) return undefined;
+    return section(continueWhereYouLeftOff, reply.data, language.continueWhereIStay);
+  },
+  async [specialForYou]() {
+    const page = await whereASimilarEducationalSuggestionsIsMade(5);
+    const reply = await getSpecialSuggestions(page, 0, 12);
+    if (!reply.isSuccess) return undefined;
+    const { id, objectItems } = reply.data ?? {};
+    return section(specialForYou, objectItems, language.suggestionsPerson, id);
+  },
+  async [linksList]() {
+    const reply = await getLinkList();
+    return reply.isSuccess ? section(linksList, reply.data, language.links) : undefined;
+  },
+};
+
+async function load(type: number): Loaded {
+  const { afterLoginCustomization } = store.getState().customization;
+  return isOn(type, afterLoginCustomization) ? loaders[type]!() : undefined;
+}
+
+/** Where the next page of unpinned lists begins, and what comes after the last. */
+interface Rest {
+  skip: number;
+  links: Section[];
+}
+
+const take = 10;
+
+/** `lists` is missing when the request failed: the same page is then the next one again. */
+async function loadLists(skip: number): Promise<{ lists?: Section[]; next?: number }> {
+  const reply = await getUnpinnedLists(skip, take);
+  if (!reply.isSuccess) return { next: skip };
+  const pages = Number(reply.data?.meta?.numberOfPages ?? 0);
+  const next = skip + take < take * pages ? skip + take : undefined;
+  return { lists: sectionsOfLists(unpinnedLists, reply.data?.objectLists), next };
+}
+
+/** The links follow the last list; they don't wait for lists that couldn't be loaded. */
+function pageOf({ lists, next }: Awaited<ReturnType<typeof loadLists>>, links: Section[]) {
+  const isEnd = next === undefined;
+  return {
+    items: [...(lists ?? []), ...(isEnd || !lists ? links : [])],
+    next: isEnd ? undefined : { skip: next, links },
+  };
+}
+
+const firstSections = [
+  showcaseAnnouncements,
+  upcomingSessions,
+  pinnedLists,
+  learningPaths,
+  continueWhereYouLeftOff,
+  specialForYou,
+];
+
+/** The whole home screen up to the first unpinned lists, then page by page the others. */
+export async function loadHome(from?: Rest): Promise<Page<Section, Rest>> {
+  if (from) return pageOf(await loadLists(from.skip), from.links);
+  const [unpinned, links, ...first] = await Promise.all([
+    loadLists(0),
+    load(linksList),
+    ...firstSections.map(load),
+  ]);
+  if (![unpinned.lists, links, ...first].some(Boolean))
+    throw new Error('No request of the home screen was answered.');
+  const { items, next } = pageOf(unpinned, links ?? []);
+  return { items: [...first.flatMap((loaded) => loaded ?? []), ...items], next };
+}
+
+/** The items of a section as they are now; undefined when they couldn't be loaded. */
+export async function loadItems({ type, id }: Section): Promise<unknown[] | undefined> {
+  if (type === pinnedLists || type === unpinnedLists) {
+    const isPinned = type === pinnedLists;
+    const reply = await getObjectListItemsForSeeAllSmallCards(id, 0, 12, isPinned);
+    return reply.isSuccess ? listOf(reply.data) : undefined;
+  }
+  const loaded = await load(type);
+  return loaded && (loaded[0]?.data ?? []);
+}

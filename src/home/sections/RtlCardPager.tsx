@@ -1,0 +1,113 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, Image, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { actuatedNormalize, rtlTransform, Touchable } from '@/core/ui';
+import { edge, gap, positionsIn, positionWidth, step, useFurthest, type StripProps } from './strip';
+
+/** The strip of right-to-left layouts: buttons move it by one position. */
+export function RtlCardPager({
+  count,
+  renderPosition,
+  height,
+  position: wanted = 0,
+  onFocus,
+}: StripProps) {
+  const { back, forward } = useLanguage();
+  const { width } = useWindowDimensions();
+  const inView = positionsIn(width);
+  const [position, setPosition] = useState(wanted);
+  const [furthest, comeNear] = useFurthest(inView);
+  const [followed, setFollowed] = useState(wanted);
+  if (wanted !== followed) {
+    setFollowed(wanted);
+    setPosition(wanted);
+  }
+  const offset = useRef(new Animated.Value(wanted * step)).current;
+
+  useEffect(() => {
+    const move = Animated.timing(offset, {
+      toValue: position * step,
+      duration: 400,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    move.start();
+    return () => move.stop();
+  }, [position, offset]);
+
+  const turn = (to: number) => {
+    comeNear(to + inView);
+    setPosition(to);
+    onFocus?.(to);
+  };
+
+  return (
+    <View style={[styles.frame, { height }]}>
+      <Animated.View style={[styles.row, { transform: [{ translateX: offset }] }]}>
+        {Array.from({ length: count }, (_, index) => (
+          <View key={index} style={styles.position}>
+            {index <= Math.max(furthest, position + 1) && renderPosition(index)}
+          </View>
+        ))}
+      </Animated.View>
+      {position > 0 && (
+        <PagerButton label={back} onPress={() => turn(position - 1)} place={styles.previous} />
+      )}
+      {position < count - 1 && (
+        <PagerButton
+          isNext
+          label={forward}
+          onPress={() => turn(position + 1)}
+          place={styles.next}
+        />
+      )}
+    </View>
+  );
+}
+
+interface ButtonProps {
+  label: string;
+  onPress: () => void;
+  place: object;
+  isNext?: boolean;
+}
+
+function PagerButton({ label, onPress, place, isNext = false }: ButtonProps) {
+  return (
+    <View style={[styles.side, place]}>
+      <Touchable accessibilityLabel={label} onPress={onPress} style={styles.button}>
+        <Image
+          source={require('@assets/images/backArrow.png')}
+          resizeMode="contain"
+          tintColor="white"
+          style={[styles.arrow, !isNext && rtlTransform]}
+        />
+      </Touchable>
+    </View>
+  );
+}
+
+const size = actuatedNormalize(50);
+
+const styles = StyleSheet.create({
+  frame: { overflow: 'hidden' },
+  row: { flexDirection: 'row', gap, paddingHorizontal: edge },
+  position: { width: positionWidth },
+  side: {
+    bottom: 0,
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+    position: 'absolute',
+    top: 0,
+  },
+  previous: { start: 0 },
+  next: { end: 0 },
+  button: {
+    alignItems: 'center',
+    backgroundColor: '#000000B3',
+    borderRadius: size / 2,
+    height: size,
+    justifyContent: 'center',
+    width: size,
+  },
+  arrow: { height: 25, width: 25 },
+});
