@@ -31,7 +31,6 @@ export interface VideoProps {
   ref?: Ref<VideoHandle>;
   source: VideoSource;
   paused: boolean;
-  muted: boolean;
   rate: number;
   /** Offered while they are given. */
   lockScreen?: LockScreenControls;
@@ -56,7 +55,7 @@ const setUp = (player: VideoPlayer) => {
 
 /** Plays in the background too. The phone's own lock-screen controls act on it directly. */
 export function Video(props: VideoProps) {
-  const { ref, source, paused, muted, rate, lockScreen, style } = props;
+  const { ref, source, paused, rate, lockScreen, style } = props;
   const player = useVideoPlayer(null, setUp);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   /** Between the end and the next start the player stands still by itself. */
@@ -89,7 +88,6 @@ export function Video(props: VideoProps) {
   }, [player, paused, source.uri]);
   useEffect(() => {
     Object.assign(player, {
-      muted,
       playbackRate: rate,
       showNowPlayingNotification: lockScreen !== undefined,
     });

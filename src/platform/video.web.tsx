@@ -39,7 +39,7 @@ const start = (video: HTMLVideoElement, { onPausedOutside }: VideoProps) =>
   });
 
 export function Video(props: VideoProps) {
-  const { ref, source, paused, muted, rate, style } = props;
+  const { ref, source, paused, rate, style } = props;
   const element = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({
     seek: (position) => {
@@ -67,7 +67,6 @@ export function Video(props: VideoProps) {
     <View style={style}>
       <video
         ref={element}
-        muted={muted}
         playsInline
         preload="auto"
         style={{ height: '100%', objectFit: 'contain', width: '100%' }}

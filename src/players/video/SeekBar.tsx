@@ -25,7 +25,6 @@ const steps: Partial<Record<string, 'forward' | 'back'>> = {
 /** Runs in the direction of reading. */
 export function SeekBar({ position, duration, onSeek, onStep }: Props) {
   const { duration: label } = useLanguage();
-  const track = useRef<View>(null);
   const place = useRef({ x: 0, width: 1 });
   const [held, setHeld] = useState<number | null>(null);
   const hasMoved = useRef(false);
@@ -52,7 +51,6 @@ export function SeekBar({ position, duration, onSeek, onStep }: Props) {
   const percent = `${fraction * 100}%` as const;
   return (
     <View
-      ref={track}
       accessible
       focusable
       role="slider"
@@ -63,16 +61,17 @@ export function SeekBar({ position, duration, onSeek, onStep }: Props) {
       aria-valuetext={videoDuration(position, duration)}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName)}
+      onLayout={({ nativeEvent }) => {
+        place.current.width = nativeEvent.layout.width;
+      }}
       onStartShouldSetResponder={() => true}
       onMoveShouldSetResponder={() => true}
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
         hasMoved.current = false;
-        event.persist();
-        track.current?.measureInWindow((x, _y, width) => {
-          place.current = { x, width };
-          hold(event);
-        });
+        const { pageX, locationX } = event.nativeEvent;
+        place.current.x = pageX - locationX;
+        hold(event);
       }}
       onResponderMove={(event) => {
         hasMoved.current = true;
@@ -95,13 +94,21 @@ const thumb = 14;
 
 const styles = StyleSheet.create({
   bar: { flex: 1, height: 36, justifyContent: 'center', touchAction: 'none' } as object,
-  track: { backgroundColor: '#D3D3D3', borderRadius: 2, height: 4, overflow: 'hidden' },
+  track: {
+    backgroundColor: '#D3D3D3',
+    borderRadius: 2,
+    height: 4,
+    overflow: 'hidden',
+    // A touch is measured from the edge of the whole bar.
+    pointerEvents: 'none',
+  },
   played: { backgroundColor: '#FF0000', height: '100%' },
   thumb: {
     backgroundColor: '#FFF',
     borderRadius: thumb / 2,
     height: thumb,
     marginStart: -thumb / 2,
+    pointerEvents: 'none',
     position: 'absolute',
     width: thumb,
   },

@@ -67,39 +67,43 @@ export default function UnitVideoPlayer(host: VideoHost) {
   };
 
   return (
-    <View style={styles.area}>
-      <Zoom enabled={isFullscreen} onTap={showControls}>
-        {source && (
-          <Video
-            ref={player.attach}
-            source={source}
-            paused={state.paused}
-            muted={false}
-            rate={player.rate}
-            lockScreen={
-              state.playsOutside && !host.unitHasSurvey
-                ? {
-                    position,
-                    duration,
-                    canSeek: !hasEnded,
-                    onSkip: player.skip,
-                    onSeek: player.seek,
-                  }
-                : undefined
-            }
-            onLoad={player.onLoad}
-            onProgress={player.onProgress}
-            onWaiting={player.onWaiting}
-            onPausedOutside={player.onPausedOutside}
-            onEnd={player.onEnd}
-            onError={player.onError}
-            style={StyleSheet.absoluteFill}
-          />
-        )}
-        {unit.course?.contentFormat === contentFormatType.podcast && (
-          <Image source={{ uri: picture }} resizeMode="contain" style={styles.cover} />
-        )}
-      </Zoom>
+    <Zoom
+      enabled={isFullscreen}
+      onTap={showControls}
+      picture={
+        <>
+          {source && (
+            <Video
+              ref={player.attach}
+              source={source}
+              paused={state.paused}
+              rate={player.rate}
+              lockScreen={
+                state.playsOutside && !host.unitHasSurvey
+                  ? {
+                      position,
+                      duration,
+                      canSeek: !hasEnded,
+                      onSkip: player.skip,
+                      onSeek: player.seek,
+                    }
+                  : undefined
+              }
+              onLoad={player.onLoad}
+              onProgress={player.onProgress}
+              onWaiting={player.onWaiting}
+              onPausedOutside={player.onPausedOutside}
+              onEnd={player.onEnd}
+              onError={player.onError}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+          {unit.course?.contentFormat === contentFormatType.podcast && (
+            <Image source={{ uri: picture }} resizeMode="contain" style={styles.cover} />
+          )}
+        </>
+      }
+    >
       {subtitle && (
         <SubtitleLine text={subtitle} isFullscreen={isFullscreen} isRaised={hasControls} />
       )}
@@ -113,7 +117,6 @@ export default function UnitVideoPlayer(host: VideoHost) {
           onSettings={
             rateIsChangeable() || tracks.length > 0 ? () => openSettings(host, player) : undefined
           }
-          onTouch={showControls}
           onPlay={touched(player.togglePlay)}
           onReplay={player.replay}
           onSkip={touched(player.skip)}
@@ -129,12 +132,11 @@ export default function UnitVideoPlayer(host: VideoHost) {
       {stage === 'waiting' && (
         <StartOverlay picture={picture} hasFailed={state.hasFailed} onPress={player.start} />
       )}
-    </View>
+    </Zoom>
   );
 }
 
 const styles = StyleSheet.create({
-  area: { backgroundColor: 'black', flex: 1, overflow: 'hidden' },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
   busy: {
     ...StyleSheet.absoluteFill,

@@ -1,4 +1,4 @@
-import { Image, Pressable, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
 import { fontFamily, isRTL, Text, Touchable } from '@/core/ui';
@@ -17,7 +17,6 @@ interface Props {
   isFullscreen: boolean;
   /** Where there is anything to set. */
   onSettings?: () => void;
-  onTouch: () => void;
   onPlay: () => void;
   onReplay: () => void;
   onSkip: (direction: 'forward' | 'back') => void;
@@ -47,13 +46,7 @@ export function VideoControls(props: Props) {
       </View>
     );
   return (
-    <Pressable
-      // The buttons stand for themselves; a touch beside them keeps all in sight.
-      accessible={false}
-      focusable={false}
-      onPress={props.onTouch}
-      style={[styles.layer, edges]}
-    >
+    <View style={[styles.layer, edges]}>
       <View style={[styles.row, styles.top]}>
         {props.onSettings && (
           <IconButton
@@ -104,7 +97,7 @@ export function VideoControls(props: Props) {
           onPress={() => props.onFullScreen(!isFullscreen)}
         />
       </View>
-    </Pressable>
+    </View>
   );
 }
 

@@ -1,46 +1,78 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { ResumableZoom, type ResumableZoomRefType } from 'react-native-zoom-toolkit';
+import { useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type GestureResponderEvent, type NativeTouchEvent } from 'react-native';
+import { follow, toggled, whole } from './enlarging';
 
 interface Props {
+  /** Else the picture only feels touches. */
   enabled: boolean;
   onTap: () => void;
+  picture: ReactNode;
+  /** Lies above the picture and keeps its size. */
   children: ReactNode;
 }
 
-/** Lets two fingers, or two taps, enlarge the picture. */
-export function Zoom({ enabled, onTap, children }: Props) {
-  const zoom = useRef<ResumableZoomRefType>(null);
-  const [size, setSize] = useState({ width: 0, height: 0 });
-  useEffect(() => {
-    if (!enabled) zoom.current?.reset(false);
-  }, [enabled]);
+/** The second touch of a double one comes within this time. */
+const doubleTime = 300;
+/** A finger is never quite still. */
+const slack = 8;
+
+/** Lets two fingers, or two quick touches, enlarge the picture. */
+export function Zoom({ enabled, onTap, picture, children }: Props) {
+  const [view, setView] = useState(whole);
+  if (!enabled && view !== whole) setView(whole);
+  const size = useRef({ width: 0, height: 0 });
+  const start = useRef({ view: whole, fingers: [] as NativeTouchEvent[], hasMoved: false });
+  const lastTap = useRef(0);
+
+  const touchesOf = ({ nativeEvent }: GestureResponderEvent) =>
+    nativeEvent.touches.length ? [...nativeEvent.touches] : [nativeEvent];
+  const begin = (event: GestureResponderEvent, hasMoved: boolean) => {
+    start.current = { view, fingers: touchesOf(event), hasMoved };
+  };
+  const move = (event: GestureResponderEvent) => {
+    const { fingers, view: from } = start.current;
+    const now = touchesOf(event);
+    if (now.length !== fingers.length) return begin(event, true);
+    const [finger] = fingers;
+    const isStill =
+      Math.hypot(now[0]!.pageX - finger!.pageX, now[0]!.pageY - finger!.pageY) < slack;
+    if (isStill && !start.current.hasMoved) return;
+    start.current.hasMoved = true;
+    if (enabled) setView(follow(from, fingers, now, size.current));
+  };
+  const end = () => {
+    if (start.current.hasMoved) return;
+    if (Date.now() - lastTap.current < doubleTime && enabled) setView(toggled(view));
+    lastTap.current = Date.now();
+    onTap();
+  };
+
   return (
-    <GestureHandlerRootView
-      style={StyleSheet.absoluteFill}
-      onLayout={({ nativeEvent: { layout } }) =>
-        setSize({ width: layout.width, height: layout.height })
-      }
+    <View
+      style={styles.area}
+      onLayout={({ nativeEvent }) => {
+        size.current = nativeEvent.layout;
+      }}
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={(event) => begin(event, false)}
+      onResponderMove={move}
+      onResponderRelease={end}
     >
-      <ResumableZoom
-        ref={zoom}
-        panEnabled={enabled}
-        pinchEnabled={enabled}
-        tapsEnabled={enabled}
-        onTap={onTap}
-        onDoubleTapEnd={onTap}
+      <View
+        style={[
+          StyleSheet.absoluteFill,
+          {
+            transform: [{ translateX: view.x }, { translateY: view.y }, { scale: view.scale }],
+          },
+        ]}
       >
-        <Pressable
-          accessible={false}
-          focusable={false}
-          // Where two touches enlarge, one has to wait until it is alone.
-          onPress={enabled ? undefined : onTap}
-          style={size}
-        >
-          {children}
-        </Pressable>
-      </ResumableZoom>
-    </GestureHandlerRootView>
+        {picture}
+      </View>
+      {children}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  area: { backgroundColor: 'black', flex: 1, overflow: 'hidden' },
+});
