@@ -70,7 +70,7 @@ export async function checkLogin(view: LoginView, link: LinkParameters = {}): Pr
   if (!user && knownSoapAddress()) void prepareCompany();
   hideLaunchScreen();
   if (link.token) return;
-  view.setPage('boarding');
+  // The page stays: a quick user may already be at the panels.
   view.setLoading(false);
 }
 
@@ -107,6 +107,7 @@ export async function signInByLink(view: LoginView, link: LinkParameters): Promi
     store.dispatch(setApiUrl(before.restApiUrl));
     store.dispatch(setSoapServiceUrl(before.soapServiceUrl));
     store.dispatch(setCompanyCode(companyCode));
+    view.setPage('boarding');
     await checkLogin(view);
     store.dispatch(
       show(2, {
