@@ -39,8 +39,11 @@ export class UnitVideo {
   state: VideoState = { ...unprepared, playsOutside: false };
   private video: VideoHandle | null = null;
   private progress: UnitProgress;
-  /** Where to go on as soon as the duration is known. */
+  /** Where to go on as soon as the video is loaded. */
   private resumeAt?: string;
+  private isLoaded = false;
+  /** Plays the video in place of the player. */
+  private page?: string;
   /** When the position was last told. */
   private toldAt = 0;
   private readonly listeners = new Set<() => void>();
@@ -82,6 +85,8 @@ export class UnitVideo {
     const progress = new UnitProgress(unit);
     this.progress = progress;
     this.resumeAt = undefined;
+    this.isLoaded = false;
+    this.page = undefined;
     this.set(unprepared);
     if (!progress.interactionId) return this.fail('interactionId does not exist', 'prepareVideo');
     if (playsSequentially()) this.host.handleSequentialUnits?.();
@@ -98,7 +103,10 @@ export class UnitVideo {
       step = 'getVideoInfoV2';
       const { source, page, subtitles } = await loadVideo(progress.unit);
       if (isOver()) return;
-      if (!source) return this.openPage(page);
+      if (!source) {
+        this.page = page;
+        return this.openPage(page);
+      }
       this.set({ source });
       const found = await subtitles;
       if (found && !isOver()) this.set({ tracks: found.tracks, track: found.initial });
@@ -107,7 +115,7 @@ export class UnitVideo {
     }
   }
 
-  private openPage(playUrl = ''): void {
+  private openPage(playUrl: string): void {
     const { unit } = this.progress;
     this.set({ stage: 'waiting', paused: true });
     void NavigationService.navigate('InteractiveWebView', {
@@ -119,7 +127,11 @@ export class UnitVideo {
 
   private fail(reason: unknown, step: string): void {
     // The next start loads the video again and goes on from here.
-    this.set({ source: undefined, stage: 'waiting', paused: true, hasFailed: true });
+    this.isLoaded = false;
+    this.set({
+      ...{ source: undefined, hasPlayed: false, hasFailed: true },
+      ...{ stage: 'waiting', paused: true },
+    });
     tellFailure(reason, step, this.progress.unit);
   }
 
@@ -127,6 +139,7 @@ export class UnitVideo {
   readonly start = async (): Promise<void> => {
     const { progress } = this;
     if (!progress.interactionId) return this.prepare(progress.unit);
+    if (this.page) return this.openPage(this.page);
     if (this.state.stage !== 'waiting') return;
     const { hasFailed, position } = this.state;
     this.set({ stage: 'started', hasFailed: false });
@@ -143,10 +156,9 @@ export class UnitVideo {
 
   /** Waits for both: where to go on, and how long the video is. */
   private resume(): void {
-    const { duration } = this.state;
-    if (this.resumeAt === undefined || !duration) return;
+    if (this.resumeAt === undefined || !this.isLoaded) return;
     const { isCompleted } = this.progress;
-    const position = positions.resumePosition(this.resumeAt, duration, isCompleted);
+    const position = positions.resumePosition(this.resumeAt, this.state.duration, isCompleted);
     this.resumeAt = undefined;
     if (position) this.moveTo(position);
     this.pause(false);
@@ -171,6 +183,7 @@ export class UnitVideo {
   };
 
   readonly onLoad = (duration: number): void => {
+    this.isLoaded = true;
     this.set({ duration });
     this.resume();
   };

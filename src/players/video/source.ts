@@ -4,12 +4,11 @@ import { getVideoInfoV2, type UserSubtitles } from '@/net/hostedVideo';
 import type { UnitRecord } from '@/net/records';
 import type { VideoSource } from '@/platform/video';
 
-export interface Loaded {
-  source?: VideoSource;
+type Loaded = { subtitles: Promise<UserSubtitles | undefined> } & (
+  | { source: VideoSource; page?: undefined }
   /** The address of a page that plays the video, where there is nothing else. */
-  page?: string;
-  subtitles: Promise<UserSubtitles | undefined>;
-}
+  | { source?: undefined; page: string }
+);
 
 /** Where an address leads in the end: not every phone's player follows a redirect. */
 async function finalAddress(address: string): Promise<string> {
@@ -42,5 +41,6 @@ export async function loadVideo(unit: UnitRecord): Promise<Loaded> {
     const uri = follows ? file : await finalAddress(file).catch(() => file);
     return { source: { ...shown, uri, isStream: false }, subtitles };
   }
-  return { page: page ?? undefined, subtitles };
+  if (!page) throw new Error('The video has no address.');
+  return { page, subtitles };
 }

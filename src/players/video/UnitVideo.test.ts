@@ -1,0 +1,137 @@
+import { store } from '@/core/store';
+import { setCustomizationAfterLogin } from '@/core/store/customization';
+import { videoCourseData } from '@/net/courseData';
+import { reportProgress } from '@/net/progressQueue';
+import type { UnitRecord } from '@/net/records';
+import type { VideoHost } from './host';
+import { loadVideo } from './source';
+import { UnitVideo } from './UnitVideo';
+
+jest.mock('@/net/hostedVideo');
+jest.mock('@/net/progressQueue');
+jest.mock('./source');
+
+const lesson = (id: number): UnitRecord => ({
+  ...{ id, unitID: id + 100, activity: 1, unitType: 0 as const },
+  playUrl: { playUrl: `V${id}`, windowParams: `a=${id},b=${id}-1` },
+  course: { id, title: '', videoForwardBlocking: true },
+});
+const source = { uri: 'a', isStream: false, title: '' };
+const report = jest.mocked(reportProgress);
+const getParam = jest.spyOn(videoCourseData, 'setCourseDataGetParam');
+const seek = jest.fn();
+const calm = () => new Promise((done) => setTimeout(done));
+
+let calls: string[];
+let host: VideoHost;
+let player: UnitVideo;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.mocked(loadVideo).mockResolvedValue({ source, subtitles: Promise.resolve(undefined) });
+  getParam.mockResolvedValue({ aicc_data: { LESSON_LOCATION: '40' } });
+  report.mockResolvedValue(true);
+  store.dispatch(setCustomizationAfterLogin([{ code: 295, value: '1' }]));
+  calls = [];
+  host = {
+    ...{ unit: lesson(1), rate: 1, setRate: jest.fn(), isFullscreen: false, menuOpenings: 0 },
+    onFullScreen: jest.fn(),
+    getActivityDetail: async (...values) => void calls.push(`reload ${values.join()}`),
+    handleAutoStartNextUnitTriggerForSequentialPlay: () => calls.push('next'),
+  };
+  player = new UnitVideo(host);
+  player.attach({ seek });
+  player.prepare(host.unit);
+});
+
+async function playFrom40() {
+  void player.start();
+  player.onLoad(100);
+  await calm();
+  player.onProgress(40.2);
+}
+const reported = () =>
+  report.mock.calls.map(([{ unitId, data }]) => [
+    unitId,
+    data.lessonLocation.trim(),
+    data.time.trim(),
+  ]);
+
+test('it goes on only once both the place and the duration are known', async () => {
+  void player.start();
+  await calm();
+  expect([player.state.paused, seek.mock.calls.length]).toEqual([true, 0]);
+  player.onLoad(100);
+  expect(player.state).toMatchObject({ paused: false, position: 40 });
+  expect(seek).toHaveBeenLastCalledWith(40);
+  // Some players begin at 0 all the same.
+  player.onProgress(0.1);
+  expect(player.state.position).toBe(40);
+  expect(seek).toHaveBeenCalledTimes(2);
+});
+
+test('nobody gets ahead: not by the bar, a skip, the lock screen or a jump to the end', async () => {
+  await playFrom40();
+  expect([player.seek(60), player.skip('forward')]).toEqual([false, false]);
+  player.onProgress(70);
+  player.onEnd();
+  expect(seek.mock.calls).toEqual([[40], [40.2], [40.2]]);
+  expect(player.state).toMatchObject({ stage: 'started', paused: false, position: 40.2 });
+  expect(report).not.toHaveBeenCalled();
+  expect(player.seek(10)).toBe(true);
+  expect(player.skip('forward')).toBe(true);
+  expect(player.state.position).toBe(20);
+});
+
+test.each([
+  ['the end', () => player.onEnd(), ['reload 1,false,false,,101', 'next']],
+  ['leaving the app while it plays', () => player.leaveApp(), []],
+  [
+    'leaving the app while it is paused',
+    () => {
+      player.togglePlay();
+      player.leaveApp();
+    },
+    ['reload 1,false,false,,101'],
+  ],
+  ['leaving the activity', () => player.close(), ['reload 1,false,false,,101', 'next']],
+  ['another video', () => player.prepare(lesson(2)), ['reload 1,false,false,,101']],
+  ['a menu', () => player.pauseForMenu(), ['reload 1,false,false,,101']],
+])('%s is reported', async (_, happens, follows) => {
+  await playFrom40();
+  for (let position = 41; position < 100; position++) player.onProgress(position);
+  happens();
+  await calm();
+  expect(reported()).toHaveLength(1);
+  expect(reported()[0]![0]).toBe(101);
+  expect(calls).toEqual(follows);
+});
+
+test('what has been told is not told again', async () => {
+  await playFrom40();
+  player.onProgress(42);
+  player.leaveApp();
+  player.returnToApp();
+  player.onProgress(44);
+  player.togglePlay();
+  player.leaveApp();
+  player.leaveApp();
+  expect(reported()).toEqual([
+    [101, '42', '00:00:02'],
+    [101, '44', '00:00:02'],
+  ]);
+});
+
+test('a video that fails can be started again where it was', async () => {
+  await playFrom40();
+  player.onProgress(42);
+  player.onError(new Error('No more data'));
+  expect(player.state).toMatchObject({ stage: 'waiting', hasFailed: true, source: undefined });
+  expect(store.getState().modal.modalType).toBe(2);
+  void player.start();
+  await calm();
+  expect(player.state).toMatchObject({ source, paused: true });
+  player.onLoad(100);
+  expect(seek).toHaveBeenLastCalledWith(42);
+  expect(player.state).toMatchObject({ paused: false, position: 42 });
+});
