@@ -1,18 +1,21 @@
 import { registerRootComponent } from 'expo';
 import { useEffect, useState } from 'react';
 import { Provider } from 'react-redux';
-import { loadFonts } from './platform/fonts';
 import { AppRoot } from './core/AppRoot';
-import { registerFeatures } from './core/feature';
+import { registerFeatures, setFeatureSource } from './core/feature';
+import { handleDefaultAppLanguageWhenLogout } from './core/language/choose';
 import { NavigationService } from './core/navigation';
 import { restored, store } from './core/store';
-import { feature as activity } from './activity';
-import { feature as home } from './home';
-import { feature as personal } from './personal';
-import { feature as players } from './players';
-import { feature as signin } from './signin';
+import { afterDrawing } from './platform/drawing';
+import { loadFonts } from './platform/fonts';
+import Login from './signin/Login';
 
-registerFeatures([signin, home, activity, personal, players]);
+registerFeatures([{ screens: { Login } }]);
+setFeatureSource(async () => {
+  // Nobody waits for the features while the first page is still being drawn.
+  if (!store.getState().loginInfo.data) await afterDrawing();
+  await import('./features');
+});
 
 // Development and the browser flows look inside.
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_HOOKS) {
@@ -21,13 +24,19 @@ if (__DEV__ || process.env.EXPO_PUBLIC_TEST_HOOKS) {
 
 void loadFonts().catch(() => undefined);
 
+async function getReady(): Promise<void> {
+  await restored;
+  if (!store.getState().loginInfo.data) handleDefaultAppLanguageWhenLogout();
+}
+const ready = getReady();
+
 /** Nothing is drawn before the stored state, its theme and its language are back. */
 function App() {
-  const [ready, setReady] = useState(false);
+  const [isReady, setReady] = useState(false);
   useEffect(() => {
-    void restored.finally(() => setReady(true));
+    void ready.finally(() => setReady(true));
   }, []);
-  return ready ? (
+  return isReady ? (
     <Provider store={store}>
       <AppRoot />
     </Provider>

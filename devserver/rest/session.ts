@@ -27,9 +27,11 @@ export const session: Area = (router) => {
     return nothing();
   });
 
-  userRoutes(router).put('users/AccessLogin', ({ request, world, person, token }) => {
+  userRoutes(router).put('users/AccessLogin', ({ request, world, person }) => {
     const { query } = request;
-    if (query.get('sessionID') !== token) return refusal('The session is unknown.', 400);
+    // Named by the token that the session began with, which may have been renewed since.
+    const session = world.tokens.get(query.get('sessionID') ?? '');
+    if (session?.userID !== person.userID) return refusal('The session is unknown.', 400);
     const isLogin = query.get('isLogin') === 'true';
     world.logs.accesses.push({ userID: person.userID, isLogin });
     return json(true);

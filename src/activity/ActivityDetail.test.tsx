@@ -5,13 +5,15 @@ import { registerFeatures } from '@/core/feature';
 import { language, setLanguage } from '@/core/language';
 import { ModalHost } from '@/core/modal/ModalHost';
 import { NavigationService } from '@/core/navigation';
+import SignedInScreens from '@/core/navigation/AppScreens';
 import { AppStack } from '@/core/navigation/AppStack';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import * as calls from '@/net/activities';
 import { getServerCurrentTime } from '@/net/notifications';
 import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
-import { feature, type ActivityDetailParams } from '.';
+import type { ActivityDetailParams } from '.';
+import { feature } from './feature';
 
 // Jest reads no font files.
 jest.mock('@/platform/pageFont', () => ({ loadPageFont: async () => '' }));
@@ -58,7 +60,7 @@ const press = async (text: string | RegExp) =>
   fireEvent.click(await screen.findByText(text, { ignore: '[role=heading]' }));
 const isSelected = (title: string) => waitFor(async () => expect(await header()).toBe(title));
 
-beforeAll(() => registerFeatures([feature]));
+beforeAll(() => registerFeatures([feature, { parts: { SignedInScreens } }]));
 beforeEach(() => {
   jest.resetAllMocks();
   setLanguage(1);
@@ -159,7 +161,8 @@ test('a favourite that the server refuses is taken back', async () => {
   await visit({ activityId: 1 });
   await screen.findByText('House rules');
   const menu = async () => {
-    fireEvent.click(screen.getAllByRole('button', { name: language.other })[0]!);
+    // The first is a tab of the home screen, below.
+    fireEvent.click(screen.getAllByLabelText(language.other)[1]!);
     return store.getState().modal.data as { userHasFavorited: boolean; func: () => void };
   };
   const choose = async () => act(async () => (await menu()).func());
@@ -177,7 +180,7 @@ test('a favourite that the server refuses is taken back', async () => {
 
 describe('registration', () => {
   const open = { ...welcome, isRegistered: false, canRegister: true };
-  const registerButton = () => screen.findByRole('button', { name: language.register });
+  const registerButton = () => screen.findByText(language.register);
   beforeEach(() => server.getActivity.mockImplementation(async () => reply(open)));
 
   test('the button stays when the server refuses, and goes on with the id it names', async () => {
@@ -191,7 +194,7 @@ describe('registration', () => {
     server.getActivity.mockImplementation(async (id) => reply({ ...welcome, id }));
     fireEvent.click(await registerButton());
     await screen.findByText(language.registerCompleted);
-    expect(screen.queryByRole('button', { name: language.register })).toBeNull();
+    expect(screen.queryByText(language.register)).toBeNull();
     expect(server.registerToActivity).toHaveBeenLastCalledWith(1, 9, null);
     await press(language.ok);
     await act(() => NavigationService.navigate('Notifications'));
@@ -207,7 +210,7 @@ describe('registration', () => {
     await visit({ activityId: 1, fromSuggested: true });
     fireEvent.click(await registerButton());
     await screen.findByText(language.waitConfirmFromAdminister);
-    expect(screen.queryByRole('button', { name: language.register })).toBeNull();
+    expect(screen.queryByText(language.register)).toBeNull();
     await press(language.ok);
     await waitFor(() => expect(NavigationService.getActiveScreen()).not.toBe('ActivityDetail'));
   });

@@ -6,21 +6,21 @@ import {
   type NavigatorScreenParams,
   type ParamListBase,
 } from '@react-navigation/native';
-import { Suspense, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { Platform, StatusBar, StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { initFirebaseMessaging } from '@/net/push';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { startBackKey } from '@/platform/back';
+import { afterDrawing } from '@/platform/drawing';
 import { lockPortrait } from '@/platform/orientation';
 import { takeStartLink } from '@/platform/startLink';
 import { DetachedVideo } from './DetachedVideo';
-import { parts } from './feature';
+import { Part } from './feature';
 import { ModalHost } from './modal/ModalHost';
 import { NavigationService } from './navigation';
 import { AppStack } from './navigation/AppStack';
 import { store } from './store';
 import { closeActiveTooltip } from './store/tooltip';
-import { isRTL, useIsDark, useThemeColors } from './ui';
+import { isRTL, useIsDark, useThemeColors, windowHeight, windowWidth } from './ui';
 
 /** The one screen that a link opens; its query becomes the screen's parameters. */
 type Links = { Auth: NavigatorScreenParams<{ Login: object | undefined }> };
@@ -29,6 +29,12 @@ const linking = {
   prefixes: ['zivovezizi://', 'ravoke://', 'ravokewu://', 'ravokefi://', 'daduzezuziruz://'],
   config: { screens: { Auth: { screens: { Login: '' } } } },
 } satisfies LinkingOptions<Links>;
+
+/** A browser window is all the app's until it is measured; the first drawing doesn't wait for that. */
+const wholeWindow = {
+  frame: { x: 0, y: 0, width: windowWidth, height: windowHeight },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
 
 function closeTooltip(): void {
   const isOpen = Object.values(store.getState().tooltip.tooltips).some(Boolean);
@@ -55,12 +61,10 @@ export function AppRoot() {
 
   useEffect(() => {
     void lockPortrait().catch(() => undefined);
-    void initFirebaseMessaging();
   }, []);
 
-  const { AwardsOverlay, CongratsOverlay } = parts;
   return (
-    <SafeAreaProvider>
+    <SafeAreaProvider initialMetrics={initialWindowMetrics ?? wholeWindow}>
       <View
         // The browser's layout follows this; phones turn by themselves.
         {...(Platform.OS === 'web' && { dir: isRTL ? 'rtl' : 'ltr' })}
@@ -82,14 +86,12 @@ export function AppRoot() {
           initialState={startState}
           documentTitle={{ enabled: false }}
           theme={theme}
-          onReady={() => startBackKey(NavigationService.goBack)}
+          onReady={() => void afterDrawing().then(() => startBackKey(NavigationService.goBack))}
         >
           <AppStack />
         </NavigationContainer>
-        <Suspense>
-          {AwardsOverlay && <AwardsOverlay />}
-          {CongratsOverlay && <CongratsOverlay />}
-        </Suspense>
+        <Part name="AwardsOverlay" />
+        <Part name="CongratsOverlay" />
         <DetachedVideo />
       </View>
     </SafeAreaProvider>

@@ -1,7 +1,7 @@
-import { Suspense, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AppState, Image, Platform, StyleSheet } from 'react-native';
 import { setPipSize } from '@/platform/pip';
-import { parts } from './feature';
+import { Part } from './feature';
 import { NavigationService } from './navigation';
 import { store, useAppSelector } from './store';
 import { clearDetachVideo } from './store/detachVideo';
@@ -64,7 +64,6 @@ export function DetachedVideo() {
     else setInPip(inPipMode);
   };
 
-  const Player = parts.DetachVideoPlayer;
   return (
     <>
       {inPip && (
@@ -74,11 +73,9 @@ export function DetachedVideo() {
           style={styles.background}
         />
       )}
-      {shown && Player && (
+      {shown && (
         <FloatingWindow {...size}>
-          <Suspense>
-            <Player handlePipMode={handlePipMode} />
-          </Suspense>
+          <Part name="DetachVideoPlayer" handlePipMode={handlePipMode} />
         </FloatingWindow>
       )}
     </>

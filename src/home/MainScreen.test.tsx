@@ -5,7 +5,11 @@ import { createRef } from 'react';
 import { Provider } from 'react-redux';
 import { language, setLanguage } from '@/core/language';
 import { store } from '@/core/store';
-import { setLists, type MainScreenListSection } from '@/core/store/objectLists';
+import {
+  setIdOfTheContentThatNeedsToBeUpdated,
+  setLists,
+  type MainScreenListSection,
+} from '@/core/store/objectLists';
 import * as calls from '@/net/homeLists';
 import MainScreen from './MainScreen';
 
@@ -104,4 +108,33 @@ test('an empty home that could not be loaded can be asked for again', async () =
   server.getPinnedLists.mockResolvedValue(answer([list('Pinned', 2, 'Safety')]));
   fireEvent.click(retry);
   await screen.findByText('Safety');
+});
+
+test('what another screen has shown is loaded anew, and no more', async () => {
+  server.getPinnedLists.mockResolvedValue(
+    answer([list('Pinned', 2, 'Safety'), list('Second', 3, 'Excel')]),
+  );
+  open();
+  await screen.findByText('Excel');
+  jest.clearAllMocks();
+  server.getObjectListItemsForSeeAllSmallCards.mockResolvedValue(answer([item('Seen', 9)]));
+  store.dispatch(setIdOfTheContentThatNeedsToBeUpdated(130));
+  await goAwayAndBack();
+  await screen.findByText('Seen');
+  expect(server.getObjectListItemsForSeeAllSmallCards.mock.calls).toEqual([[3, 0, 12, true]]);
+  expect(server.getPinnedLists).not.toHaveBeenCalled();
+});
+
+test('after five minutes all is loaded again', async () => {
+  server.getPinnedLists.mockResolvedValue(answer([list('Pinned', 2, 'Safety')]));
+  open();
+  await screen.findByText('Safety');
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  clock.mockReturnValue(now + 299_000);
+  await goAwayAndBack();
+  expect(server.getPinnedLists).toHaveBeenCalledTimes(1);
+  clock.mockReturnValue(now + 301_000);
+  await goAwayAndBack();
+  expect(server.getPinnedLists).toHaveBeenCalledTimes(2);
 });

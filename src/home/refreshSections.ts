@@ -1,4 +1,3 @@
-import { MainScreenListType } from '@/core/enumerations';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
 import { setIdOfTheContentThatNeedsToBeUpdated, setLists } from '@/core/store/objectLists';
@@ -28,7 +27,6 @@ async function reload(sections: readonly Section[], keepsTime: boolean): Promise
 /** What a press may have changed: its own section, and others that show the same content. */
 export async function refreshPressed(info: PressedItemInfo): Promise<void> {
   const { listType: type, listId: id, contentId } = info;
-  if (type === MainScreenListType.showcaseAnnouncements) return;
   const isPressed = (section: Section) => isSame(section, { type, id });
   const alike =
     contentId === undefined

@@ -1,4 +1,4 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { openCompulsorySurvey } from '@/core/session/compulsorySurvey';
 import { sessionOwner } from '@/core/session/owner';
@@ -9,12 +9,10 @@ import {
   setLists,
 } from '@/core/store/objectLists';
 import { usePaging } from '@/core/ui/usePages';
-import { sendClickUserLog } from '@/net/usageLogs';
-import { onPresenceChange } from '@/platform/appPresence';
 import { loadHome } from './loadSections';
-import { clickLogOf, type PressedItemInfo } from './press';
-import { refreshContent, refreshPressed } from './refreshSections';
+import { refreshContent } from './refreshSections';
 import { isOn, withMore } from './sections';
+import { usePressedItem } from './usePressedItem';
 
 /** Seconds after which the stored sections are loaded whole. */
 const freshFor = 300;
@@ -32,23 +30,11 @@ export function useHomeSections() {
     if (isFirstPage) store.dispatch(setIdOfTheContentThatNeedsToBeUpdated(null));
   });
 
-  const isReloading = useRef(false);
+  const state = useRef({ isReloading: false, hasFailed: false });
   useEffect(() => {
-    isReloading.current = busy === 'refresh';
-  }, [busy]);
-
-  const pressed = useRef<PressedItemInfo>(undefined);
-  const press = useCallback((info: PressedItemInfo) => {
-    const log = clickLogOf(info);
-    if (log) sendClickUserLog(log);
-    pressed.current = info;
-  }, []);
-  const refreshAfterPress = useCallback(() => {
-    const info = pressed.current;
-    pressed.current = undefined;
-    if (info) void refreshPressed(info);
-    return info !== undefined;
-  }, []);
+    state.current = { isReloading: busy === 'refresh', hasFailed: failure !== undefined };
+  }, [busy, failure]);
+  const { press, refreshAfterPress } = usePressedItem();
 
   /** Loads no more than may have changed, unless it is all too old or the user asks for it. */
   const update = useCallback(
@@ -56,10 +42,12 @@ export function useHomeSections() {
       void openCompulsorySurvey().catch(() => undefined);
       if (refreshAfterPress()) return;
       const known = store.getState().objectLists;
-      const isOld = known.cameFromLoginScreen || Date.now() - known.updateTime > freshFor * 1000;
+      const { isReloading, hasFailed } = state.current;
+      const age = Date.now() - known.updateTime;
+      const isOld = known.cameFromLoginScreen || hasFailed || age > freshFor * 1000;
       const marked = known.IdOfTheContentThatNeedsToBeUpdated;
       if (known.cameFromLoginScreen) store.dispatch(setCameFromLoginScreen(false));
-      if (isForced || (isOld && !isReloading.current)) void refresh();
+      if (isForced || (isOld && !isReloading)) void refresh();
       else if (marked && !isOld) void refreshContent(marked);
     },
     [refresh, refreshAfterPress],
@@ -73,17 +61,9 @@ export function useHomeSections() {
     }, [update]),
   );
 
-  // A link may have led out of the app.
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (!isFocused) return;
-    return onPresenceChange((isPresent) => isPresent && refreshAfterPress());
-  }, [isFocused, refreshAfterPress]);
-
   return {
     sections: lists.filter(({ type }) => isOn(type, customizations)),
-    wasLoaded: updateTime > 0,
-    isLoading: busy !== undefined,
+    isLoading: busy !== undefined || (updateTime === 0 && !failure),
     hasFailed: failure !== undefined,
     press,
     reload: useCallback(() => update(true), [update]),

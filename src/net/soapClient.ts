@@ -1,3 +1,5 @@
+import { decodeXML } from 'entities';
+import { XMLParser } from 'fast-xml-parser';
 import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { editionConfig, serviceConfig, SOAP_TOKEN_RX } from '@/core/edition';
 import type { LoginRecord } from './records';
@@ -90,10 +92,6 @@ export function envelope(
 
 /** The text of an operation's result. */
 export async function readResult(reply: string, operation: string): Promise<string> {
-  const [{ XMLParser }, { decodeXML }] = await Promise.all([
-    import('fast-xml-parser'),
-    import('entities'),
-  ]);
   const parser = new XMLParser({
     parseTagValue: false,
     processEntities: false,

@@ -6,7 +6,7 @@ import { useLanguage } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
 import { NavigationService } from '@/core/navigation';
 import { getAwards } from '@/core/session/awards';
-import { getLogo } from '@/core/session/logos';
+import { getLogo } from '@/core/session/logo';
 import { getTextByIdFromTemplates } from '@/core/session/switches';
 import { flushState, store, useAppSelector } from '@/core/store';
 import { setRestartedState } from '@/core/store/settings';

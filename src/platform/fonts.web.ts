@@ -1,3 +1,5 @@
+import { afterDrawing } from './drawing';
+
 /** Inter stands in for the named faces; the browser fetches only the scripts that it draws. */
 const ranges = {
   latin:
@@ -56,12 +58,22 @@ const faces: [name: string, files: Record<keyof typeof ranges, string>][] = [
   ],
 ];
 
+function add([name, files]: (typeof faces)[number], scripts: (keyof typeof ranges)[]): void {
+  for (const script of scripts)
+    document.fonts.add(
+      new FontFace(`SFProDisplay-${name}`, `url("${files[script]}")`, {
+        unicodeRange: ranges[script],
+        display: 'swap',
+      }),
+    );
+}
+
 export async function loadFonts(): Promise<void> {
-  for (const [name, files] of faces)
-    for (const [script, unicodeRange] of Object.entries(ranges)) {
-      const file = files[script as keyof typeof ranges];
-      document.fonts.add(
-        new FontFace(`SFProDisplay-${name}`, `url("${file}")`, { unicodeRange, display: 'swap' }),
-      );
-    }
+  // The first page needs little; each further face would hold it back a moment.
+  const first = ['Regular', 'Semibold', 'Bold'];
+  const isFirst = ([name]: (typeof faces)[number]) => first.includes(name);
+  faces.filter(isFirst).forEach((face) => add(face, ['latin']));
+  await afterDrawing();
+  for (const face of faces)
+    add(face, ['latin-ext', 'cyrillic', 'greek', ...(isFirst(face) ? [] : (['latin'] as const))]);
 }

@@ -5,4 +5,5 @@ import type { ScrollView } from 'react-native';
 export function useMousePaging(
   _list: RefObject<ScrollView | null>,
   _turn: (pages: number) => void,
+  _enabled: boolean,
 ): void {}

@@ -72,6 +72,7 @@ function listenToDrag(list: HTMLElement, turn: (pages: number) => void): () => v
 export function useMousePaging(
   list: RefObject<ScrollView | null>,
   turn: (pages: number) => void,
+  enabled: boolean,
 ): void {
   const latest = useRef(turn);
   useEffect(() => {
@@ -79,7 +80,7 @@ export function useMousePaging(
   });
   useEffect(() => {
     const node = list.current?.getScrollableNode() as HTMLElement | undefined;
-    if (!node) return;
+    if (!node || !enabled) return;
     const turnLatest = (pages: number) => latest.current(pages);
     const endings = [
       listenToKeys(turnLatest),
@@ -87,5 +88,5 @@ export function useMousePaging(
       listenToDrag(node, turnLatest),
     ];
     return () => endings.forEach((end) => end());
-  }, [list]);
+  }, [list, enabled]);
 }

@@ -41,7 +41,8 @@ export function useMouseDrag(strip: RefObject<ScrollView | null>, step: number):
         const position = (from - distance - Math.sign(distance) * step * 0.2) / step;
         const last = node.scrollWidth - node.clientWidth;
         rest = Math.min(Math.max(Math.round(position) * step, 0), last);
-        node.scrollTo({ left: rest, behavior: 'smooth' });
+        // The list has put a method of its own in the place of `scrollTo`.
+        node.scroll({ left: rest, behavior: 'smooth' });
         snapAgain();
       },
     });

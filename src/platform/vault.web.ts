@@ -1,5 +1,3 @@
-import { gcm } from '@noble/ciphers/aes.js';
-
 const nonceLength = 12;
 
 const answer = <T>(request: IDBRequest<T>) =>
@@ -50,13 +48,20 @@ async function createKey(database: IDBDatabase): Promise<Uint8Array<ArrayBuffer>
   return rawKey;
 }
 
-async function open(): Promise<OpenVault> {
+function openDatabase(): Promise<IDBDatabase> {
   const request = indexedDB.open('vault', 1);
   request.onupgradeneeded = () => {
     request.result.createObjectStore('keys');
     request.result.createObjectStore('texts');
   };
-  const database = await answer(request);
+  return answer(request);
+}
+
+let database: Promise<IDBDatabase> | undefined;
+const getDatabase = () => (database ??= openDatabase());
+
+async function open(): Promise<OpenVault> {
+  const database = await getDatabase();
   // With a damaged key the texts are lost, but new ones can be kept.
   const known = await readKey(database).catch(() => undefined);
   const rawKey = known ?? (await createKey(database));
@@ -72,9 +77,11 @@ const openVault = () => (opened ??= open());
 
 /** Every readable text of the vault by its name. What can't be deciphered is left out. */
 export async function readVault(): Promise<Record<string, string>> {
-  const { database, key } = await openVault();
-  const store = database.transaction('texts').objectStore('texts');
+  const store = (await getDatabase()).transaction('texts').objectStore('texts');
   const [names, sealed] = await Promise.all([answer(store.getAllKeys()), answer(store.getAll())]);
+  // The very first start doesn't wait for a key that has nothing to open.
+  if (names.length === 0) return {};
+  const { key } = await openVault();
   const texts: Record<string, string> = {};
   await Promise.all(
     names.map(async (name, index) => {
@@ -137,9 +144,14 @@ export async function writeVault(texts: Record<string, string>): Promise<void> {
 
 /** Runs when the app may be ended without notice; what it writes is still kept. */
 export function beforeClosing(write: () => Record<string, string>): void {
+  // The browser's own cipher answers too late for a page that goes.
+  let gcm: typeof import('@noble/ciphers/aes.js').gcm | undefined;
+  void import('@noble/ciphers/aes.js').then((ciphers) => {
+    ({ gcm } = ciphers);
+  });
   addEventListener('pagehide', () => {
     const texts = Object.entries(write());
-    if (!current || texts.length === 0) return;
+    if (!gcm || !current || texts.length === 0) return;
     const transaction = current.database.transaction('texts', 'readwrite');
     for (const [name, text] of texts) {
       takeTurn(name);

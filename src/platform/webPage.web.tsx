@@ -37,7 +37,10 @@ export function WebPage(props: WebPageProps) {
     return () => removeEventListener('message', listener);
   }, []);
   const page = useMemo(
-    () => (baseOrigin ? html.replace('<head>', `<head><base href="${baseOrigin}/">`) : html),
+    () =>
+      baseOrigin
+        ? html.replace('<head>', () => `<head><base href="${encodeURI(baseOrigin)}/">`)
+        : html,
     [html, baseOrigin],
   );
   return (

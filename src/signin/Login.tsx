@@ -1,6 +1,7 @@
-import { lazy, Suspense } from 'react';
-import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useState } from 'react';
+import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { editionConfig } from '@/core/edition';
+import { Part } from '@/core/feature';
 import { Colors, Text } from '@/core/ui';
 import { appVersion } from '@/platform/appInfo';
 import { useKeyboard } from '@/platform/keyboard';
@@ -8,30 +9,19 @@ import { BoardingPages } from './boarding/BoardingPages';
 import { HelpButton } from './boarding/HelpButton';
 import { LoadingView } from './boarding/LoadingView';
 import { edge, versionHeight } from './boarding/measures';
-import { loginCompleted } from './root/loginCompleted';
 import { useLogin } from './useLogin';
-
-// The boarding pages don't wait for the panels.
-const loadPanels = () => import('./panels/LoginStatusSwitch');
-const LoginStatusSwitch = lazy(async () => ({ default: (await loadPanels()).LoginStatusSwitch }));
 
 /** The first screen: the boarding pages, and behind their button the ways to sign in. */
 export default function Login() {
-  const { loading, page, setPage, isContactUsModalOpen, setIsContactUsModalOpen, ...panels } =
-    useLogin();
+  const { view, link, loading, page, startStatus } = useLogin();
+  const [isContactUsModalOpen, setIsContactUsModalOpen] = useState(false);
   const keyboard = useKeyboard();
   const { height } = useWindowDimensions();
-  if (loading) return <LoadingView />;
+  const isOpen = page === 'login';
   return (
     <View style={styles.screen}>
-      <BoardingPages isBackground={page === 'login'} onLogin={() => setPage('login')} />
-      {page === 'login' && (
-        <Suspense>
-          <Animated.View style={[StyleSheet.absoluteFill, { paddingBottom: keyboard.padding }]}>
-            <LoginStatusSwitch {...panels} backFunction={setPage} loginCompleted={loginCompleted} />
-          </Animated.View>
-        </Suspense>
-      )}
+      {!loading && <BoardingPages isBackground={isOpen} onLogin={() => view.setPage('login')} />}
+      <Part name="SignIn" {...{ view, link, startStatus }} open={isOpen && !loading} />
       <Image
         source={editionConfig.darkLogo}
         resizeMode="contain"
@@ -39,6 +29,7 @@ export default function Login() {
       />
       <HelpButton {...{ isContactUsModalOpen, setIsContactUsModalOpen }} />
       {!keyboard.isShown && <Text style={styles.version}>v {appVersion}</Text>}
+      {loading && <LoadingView />}
     </View>
   );
 }

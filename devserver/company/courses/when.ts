@@ -1,6 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
 
-/** Date-times are local and have no zone. */
 /** Date-times have no zone: they are read where the servers stand. */
 export const written = (time: Dayjs) => time.format('YYYY-MM-DDTHH:mm:ss');
 

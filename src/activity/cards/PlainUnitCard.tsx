@@ -1,12 +1,14 @@
 import { Image, StyleSheet } from 'react-native';
 import { activityUnitTypes, getUnitProperties, unitCompletetionTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
+import { hasActivityEnded } from '@/core/rules';
 import { fontFamily, Text, windowHeight } from '@/core/ui';
 import { useActivityScreen, type UnitCardProps } from '../detail/context';
 import { hasDetail } from '../parts/unitMenu';
 import { isUnitCompleted } from '../parts/UnitStatusIcons';
 import { kindAndDuration } from '../parts/unitTexts';
 import { blockedStartText, showBlockedStart } from './blockedStart';
+import { dateRangeText } from './dateRange';
 import { UnitCardButton } from './UnitCardButton';
 import { UnitCardFrame } from './UnitCardFrame';
 import { UnitScoreBadge } from './UnitScoreBadge';
@@ -22,6 +24,7 @@ export function PlainUnitCard({ unit, activity }: UnitCardProps) {
     return unit.completionStatus === unitCompletetionTypes.continue ? continues : notStartedYet;
   };
   const canSeeDetail = type !== activityUnitTypes.app && hasDetail(unit, activity.isRegistered);
+  const session = unit.sessions?.find(({ endsOn }) => !hasActivityEnded(endsOn));
   return (
     <UnitCardFrame unit={unit}>
       {blocked !== undefined && (
@@ -37,6 +40,9 @@ export function PlainUnitCard({ unit, activity }: UnitCardProps) {
       <Text style={styles.line}>
         {[kindAndDuration(unit), blocked === undefined && state()].filter(Boolean).join('  ·  ')}
       </Text>
+      {session && (
+        <Text style={styles.line}>{dateRangeText(session.startsOn, session.endsOn)}</Text>
+      )}
       <UnitScoreBadge unit={unit} />
       {blocked !== undefined ? (
         <UnitCardButton text={whyNotReached} onPress={() => showBlockedStart(blocked)} />

@@ -28,7 +28,8 @@ export function useActivityHeader({ params, screen, activity, selection, slot }:
   const { teaser } = useLanguage();
   const { unit, teaserIsChosen } = selection;
   const { isFullscreen, deleteRecording } = slot;
-  const headerShown = params.headerShown !== false || unit !== null || teaserIsChosen;
+  // Only the activity's picture has a way back of its own.
+  const headerShown = params.headerShown !== false || Boolean(unit ?? activity?.teaserAddress);
   const ownTitle = teaserIsChosen ? teaser : params.title;
   const title = unit ? getUnitProperties(unit).title : ownTitle;
 

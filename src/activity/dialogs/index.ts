@@ -1,14 +1,23 @@
 import type { Feature } from '@/core/feature';
 import './kinds';
+import ActivityCongratsModal from '../congrats/ActivityCongratsModal';
+import ContentRatingModal from './ContentRatingModal';
+import AccommodationDetailsModal from './AccommodationDetailsModal';
+import PreviousScoresModal from './PreviousScoresModal';
+import RetryErrorModal from './RetryErrorModal';
+import ParticipationSuccessModal from './ParticipationSuccessModal';
+import YesCancelModal from './YesCancelModal';
+import CompletionCriteriaModal from './CompletionCriteriaModal';
+import NoteDeleteModal from './NoteDeleteModal';
 
 export const activityDialogs: Feature['dialogs'] = {
-  27: () => import('../congrats/ActivityCongratsModal'),
-  54: () => import('./ContentRatingModal'),
-  55: () => import('./AccommodationDetailsModal'),
-  58: () => import('./PreviousScoresModal'),
-  59: () => import('./RetryErrorModal'),
-  60: () => import('./ParticipationSuccessModal'),
-  66: () => import('./YesCancelModal'),
-  69: () => import('./CompletionCriteriaModal'),
-  70: () => import('./NoteDeleteModal'),
+  27: ActivityCongratsModal,
+  54: ContentRatingModal,
+  55: AccommodationDetailsModal,
+  58: PreviousScoresModal,
+  59: RetryErrorModal,
+  60: ParticipationSuccessModal,
+  66: YesCancelModal,
+  69: CompletionCriteriaModal,
+  70: NoteDeleteModal,
 };

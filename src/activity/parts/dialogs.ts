@@ -1,5 +1,6 @@
 import type { Feature } from '@/core/feature';
+import UnitDownloadOrDetailModal from './UnitDownloadOrDetailModal';
 
 export const unitDialogs: Feature['dialogs'] = {
-  42: () => import('./UnitDownloadOrDetailModal'),
+  42: UnitDownloadOrDetailModal,
 };

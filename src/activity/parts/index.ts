@@ -1,4 +1,3 @@
 export { ActivityContentTab } from './ActivityContentTab';
 export { ActivityDetailHeader } from './ActivityDetailHeader';
 export { ActivityProgressCard } from './ActivityProgressCard';
-export { unitDialogs } from './dialogs';

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { getTextFromMinute, getTextFromSecond } from '@/core/text';
-import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, designWidth, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { HtmlView } from '@/core/ui/HtmlView';
 import type { ActivityRecord } from '@/net/records';
 
@@ -60,13 +60,13 @@ function HtmlPart({ title, html }: { title?: string; html?: string | null }) {
       <Text accessibilityRole="header" style={[styles.title, { color: primaryTextColor }]}>
         {title}
       </Text>
-      <HtmlView htmlText={html} />
+      <HtmlView htmlText={html} style={styles.html} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { padding: actuatedNormalize(20) },
+  list: { paddingHorizontal: designWidth / 18, paddingBottom: actuatedNormalize(20) },
   fact: {
     borderBottomWidth: StyleSheet.hairlineWidth,
     flexDirection: 'row',
@@ -77,5 +77,7 @@ const styles = StyleSheet.create({
   },
   value: { fontFamily: fontFamily.semiBold },
   part: { paddingTop: actuatedNormalize(20) },
+  // Its page has a margin of its own.
+  html: { marginHorizontal: -8, width: 'auto' },
   title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(17) },
 });

@@ -2,7 +2,14 @@ import { FlatList, StyleSheet } from 'react-native';
 import { ActivityOtherTabs } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
-import { actuatedNormalize, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
+import {
+  actuatedNormalize,
+  designWidth,
+  fontFamily,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
 import type { OtherMenu } from './useOtherMenu';
 
 interface Entry {
@@ -45,7 +52,7 @@ function Row({ title, open }: Omit<Entry, 'key'>) {
 }
 
 const styles = StyleSheet.create({
-  list: { padding: actuatedNormalize(20) },
+  list: { paddingHorizontal: designWidth / 18, paddingVertical: actuatedNormalize(8) },
   row: { justifyContent: 'center', minHeight: actuatedNormalize(48) },
   title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
 });

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { provideDateLocales } from './dateLocale';
 import preParsePostFormat from 'dayjs/plugin/preParsePostFormat';
 import persian from 'dayjs/locale/fa';
 import 'dayjs/locale/ar-tn';
@@ -37,4 +38,4 @@ const westernDigits = (text: string) =>
 // Typed dates may hold Persian digits; formatted ones keep the Western digits of the servers.
 dayjs.locale({ ...persian, preparse: westernDigits } as ILocale, undefined, true);
 
-export const setDateLocale = (name: string): void => void dayjs.locale(name);
+provideDateLocales((name) => void dayjs.locale(name));

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { languageCatalogs, type LanguageCatalog } from '@/l10n';
-import { setDateLocale } from './dates';
+import { setDateLocale } from './dateLocale';
 import { languages, wordOfLanguage } from './languages';
 
 export * from './languages';

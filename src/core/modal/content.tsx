@@ -1,6 +1,7 @@
-import { createElement, lazy, Suspense, type ComponentType, type ReactNode } from 'react';
-import { dialogs } from '../feature';
+import { createElement, Suspense, type ComponentType, type ReactNode } from 'react';
+import { dialogOf } from '../feature';
 import { modalKinds, type ModalKind } from './kinds';
+import { ImageGalleryModal } from './dialogs/ImageGalleryModal';
 import { ConfirmModal } from './dialogs/ConfirmModal';
 import { DetailedErrorModal } from './dialogs/DetailedErrorModal';
 import { ErrorModal } from './dialogs/ErrorModal';
@@ -25,7 +26,7 @@ const shared: Partial<Record<ModalKind, ComponentType<any>>> = {
   31: ConfirmModal,
   43: InfoModal,
   46: ForcedUpdateModal,
-  53: lazy(() => import('./dialogs/ImageGalleryModal')),
+  53: ImageGalleryModal,
   57: ResumeOrRestartModal,
   61: PermissionDeniedModal,
 };
@@ -33,14 +34,8 @@ const shared: Partial<Record<ModalKind, ComponentType<any>>> = {
 /** The dialog of a kind; nothing for a number that no dialog has. */
 export function renderModelContent(kind?: ModalKind | null, data?: object | null): ReactNode {
   if (!kind || !(kind in modalKinds)) return null;
-  const dialog = shared[kind] ?? dialogs[kind];
+  const dialog = shared[kind] ?? dialogOf(kind, () => <UpcomingModal name={modalKinds[kind]} />);
   return (
-    <Suspense fallback={<LoadingModal />}>
-      {dialog ? (
-        createElement(dialog, { data: data ?? {} })
-      ) : (
-        <UpcomingModal name={modalKinds[kind]} />
-      )}
-    </Suspense>
+    <Suspense fallback={<LoadingModal />}>{createElement(dialog, { data: data ?? {} })}</Suspense>
   );
 }

@@ -6,8 +6,6 @@ import {
   type ParamListBase,
   type PartialState,
 } from '@react-navigation/native';
-import { openCompulsorySurvey } from '../session/compulsorySurvey';
-import { followRoute } from '../session/screenTime';
 import { authRoutes, type ParamsOf, type RouteName } from './routes';
 
 type Container = NavigationContainerRef<ParamListBase>;
@@ -30,6 +28,8 @@ const withoutSurveyCheck: readonly RouteName[] = [
 
 let container: Container | null = null;
 let notificationClicked = false;
+let afterMove = async (): Promise<void> => {};
+const routeListeners: ((route: string | undefined) => void)[] = [];
 
 const dispatch: Container['dispatch'] = (action) => {
   if (container?.isReady()) container.dispatch(action);
@@ -39,7 +39,20 @@ const dispatch: Container['dispatch'] = (action) => {
 export const NavigationService = {
   setTopLevelNavigator(ref: Container | null): void {
     container = ref;
-    ref?.addListener('state', () => followRoute(NavigationService.getActiveScreen()));
+    ref?.addListener('state', () => {
+      const route = NavigationService.getActiveScreen();
+      routeListeners.forEach((listener) => listener(route));
+    });
+  },
+
+  /** Hears of the screen in front whenever the user moves. */
+  onRouteChange(listener: (route: string | undefined) => void): void {
+    routeListeners.push(listener);
+  },
+
+  /** Runs after every move but those that lead to a survey or start the check themselves. */
+  onMove(check: () => Promise<void>): void {
+    afterMove = check;
   },
 
   /** A key with `fromPush` opens the screen in a new copy of its stack, above all that is shown. */
@@ -57,7 +70,8 @@ export const NavigationService = {
       const target = { screen: name, params, pop: true };
       dispatch(CommonActions.navigate(stack, target, { pop: true }));
     }
-    if (!withoutSurveyCheck.includes(name)) await openCompulsorySurvey();
+    if (withoutSurveyCheck.includes(name)) return;
+    await afterMove();
   },
 
   /** Answers whether there was anywhere to go back to. */

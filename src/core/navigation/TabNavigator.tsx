@@ -2,11 +2,13 @@ import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigat
 import { Image, Platform, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { initialLogObject, LogPagesEnumaration } from '../enumerations';
+import { screenOf } from '../feature';
 import { useLanguage } from '../language';
 import { isEducationFirst, isSocialGroupsClosed } from '../session/switches';
 import { store, useAppSelector } from '../store';
 import { actuatedNormalize, isDevicePad, Touchable, useIsDark } from '../ui';
-import { screenLayout, screenOf } from './screens';
+import { ComingScreen } from './ComingScreen';
+import { screenLayout } from './screenLayout';
 import { tabRoutes, type TabRoute } from './routes';
 
 const Tabs = createBottomTabNavigator();
@@ -92,7 +94,7 @@ export function TabNavigator() {
         <Tabs.Screen
           key={name}
           name={name}
-          component={screenOf(name === 'Shared' ? sharedScreen : name)}
+          component={screenOf(name === 'Shared' ? sharedScreen : name, ComingScreen)}
         />
       ))}
     </Tabs.Navigator>

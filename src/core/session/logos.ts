@@ -2,7 +2,6 @@ import { getSystemParametersForLogos } from '@/net/system';
 import { deleteFile, keepPicture } from '@/platform/files';
 import { store } from '../store';
 import { setSplashAndAboutLogos } from '../store/systemParameters';
-import { themeTypes } from '../ui/theme';
 import { getSystemCustomizationValue } from './switches';
 
 export async function deleteSplashAndAboutLogos(): Promise<void> {
@@ -27,11 +26,4 @@ export async function getSplashAndAboutLogos(): Promise<void> {
   } catch {
     // The logos of the last time stay.
   }
-}
-
-/** Only there while `webLogoExists` of the system parameters is true. */
-export function getLogo(): string | undefined {
-  const { systemParameters, settings } = store.getState();
-  const { darkModeLogoSource, lightModeLogoSource } = systemParameters.splashAndAboutLogos;
-  return settings.theme === themeTypes.dark ? darkModeLogoSource : lightModeLogoSource;
 }

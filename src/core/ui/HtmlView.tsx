@@ -1,6 +1,8 @@
-import { lazy, Suspense } from 'react';
+import { lazy, Suspense, useState } from 'react';
 import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { loadPageFont } from '@/platform/pageFont';
+import { HtmlPage as Page, type HtmlPageProps } from './html/HtmlPage';
+import { removeHtmlTags } from '../text/markup';
 import { useTurn } from './html/useTurn';
 import { windowWidth } from './sizes';
 
@@ -24,25 +26,40 @@ export interface HtmlViewProps extends Omit<ViewProps, 'style'> {
   blankClicked?: (blank: string) => void;
 }
 
-// The cleaner is large: it waits for the first text.
 const HtmlPage = lazy(async () => {
-  const [{ HtmlPage: Page }, fontRules] = await Promise.all([
-    import('./html/HtmlPage'),
-    loadPageFont(),
-  ]);
-  return { default: (props: HtmlViewProps) => <Page {...props} fontRules={fontRules} /> };
+  const fontRules = await loadPageFont();
+  return {
+    default: (props: Omit<HtmlPageProps, 'fontRules'>) => <Page {...props} fontRules={fontRules} />,
+  };
 });
 
+/** Heights by width and text: one that comes back into a list must not push its neighbours away. */
+const heights = new Map<string, number>();
+const mostHeights = 500;
+
+/** Near enough for a list to know how many texts fill the screen. */
+const guessHeight = (text: string, width: number) =>
+  32 + 20 * Math.ceil((removeHtmlTags(text).length * 8) / width);
+
 /** Draws every HTML text of the server, without the app's rights. */
-export function HtmlView({ style, specialWidth, ...rest }: HtmlViewProps) {
+export function HtmlView({ style, specialWidth, htmlText, ...rest }: HtmlViewProps) {
   const hasTurn = useTurn();
-  const size = {
-    width: specialWidth ?? windowWidth * 0.83,
-    marginTop: specialWidth === undefined ? 10 : 0,
+  const text = htmlText ?? '';
+  const width = specialWidth ?? windowWidth * 0.83;
+  const key = `${width} ${text}`;
+  const [measured, setMeasured] = useState<number>();
+  const height = measured ?? heights.get(key) ?? guessHeight(text, width);
+
+  const keepHeight = (value: number) => {
+    if (heights.size >= mostHeights) heights.clear();
+    heights.set(key, value);
+    setMeasured(value);
   };
+  const size = [{ width, height, marginTop: specialWidth === undefined ? 10 : 0 }, style];
+  const place = <View style={size} />;
   return (
-    <Suspense fallback={<View style={[size, style]} />}>
-      {hasTurn ? <HtmlPage style={[size, style]} {...rest} /> : <View style={[size, style]} />}
+    <Suspense fallback={place}>
+      {hasTurn ? <HtmlPage {...rest} htmlText={text} style={size} onHeight={keepHeight} /> : place}
     </Suspense>
   );
 }

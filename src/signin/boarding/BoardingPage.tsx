@@ -6,11 +6,13 @@ import {
   designWidth,
   fontFamily,
   isRTL,
+  rtlTransform,
   StyleVariables,
   Text,
 } from '@/core/ui';
+import { LinearGradient } from '@/platform/gradient';
 import { edge } from './measures';
-import { boardingPages } from './pages';
+import { formOf, type boardingPages } from './pages';
 
 interface Props {
   page: (typeof boardingPages)[number];
@@ -26,53 +28,70 @@ interface Props {
 export function BoardingPage({ page, hasPicture, isBackground, footerHeight, onPicture }: Props) {
   const texts = useLanguage();
   const { width, height } = useWindowDimensions();
-  const source = width > height ? page.wideImage : page.image;
+  const form = formOf(width, height);
+  const source = page.images[form];
   const isSecond = page.id === 2;
   const towards = isSecond ? styles.end : styles.start;
+  // In a wide window the texts stand beside the scene, otherwise below it.
+  const bottom = form === 'wide' ? Math.max(height * 0.34, footerHeight) : footerHeight;
   return (
     <View style={[styles.page, { width, height }]}>
       {hasPicture && (
         <Image source={source} resizeMode="cover" style={styles.picture} onLoadEnd={onPicture} />
       )}
       {isBackground ? (
-        <Image source={source} resizeMode="cover" blurRadius={10} style={styles.blurred} />
+        <Image
+          source={source}
+          resizeMode="cover"
+          blurRadius={10}
+          style={[styles.blurred, { width: width + 2 * margin, height: height + 2 * margin }]}
+        />
       ) : (
-        <View
+        <LinearGradient
+          colors={form === 'wide' ? clear : shade}
+          locations={[0, 0.3, 1]}
           style={[
             styles.texts,
-            { marginBottom: footerHeight + height * (isSecond ? 0.06 : 0.01) },
             isSecond && styles.atEnd,
+            { paddingBottom: bottom + height * (isSecond ? 0.05 : 0.01) },
           ]}
         >
           <Text accessibilityRole="header" style={[styles.header, towards]}>
             {texts[`boardingHeader${page.id}`]}
           </Text>
           <Text style={[styles.text, towards]}>{texts[`boardingText${page.id}`]}</Text>
-        </View>
+        </LinearGradient>
       )}
     </View>
   );
 }
 
 const headerSize = StyleVariables.largeHeaderText;
+const textWidth = designWidth * 0.82;
 const textSize = actuatedNormalize(17);
+/** The blur fades out at the picture's edges, which therefore lie outside the page. */
+const margin = 24;
+const clear = ['#0C143200', '#0C143200', '#0C143200'] as const;
+/** Keeps the texts readable where the scene reaches down to them. */
+const shade = ['#0C143200', '#0C1432A6', '#0C1432E6'] as const;
 
 const styles = StyleSheet.create({
   page: { justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: '#121840' },
-  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
-  // The blur fades out at the picture's edges: they lie outside the page.
-  blurred: { position: 'absolute', top: -24, bottom: -24, start: -24, end: -24 },
-  texts: { maxWidth: designWidth * 0.82, marginHorizontal: edge, gap: 8 },
-  atEnd: { alignSelf: 'flex-end' },
+  picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', ...rtlTransform },
+  blurred: { position: 'absolute', top: -margin, start: -margin, ...rtlTransform },
+  texts: { paddingTop: 90, paddingHorizontal: edge, gap: 8 },
+  atEnd: { alignItems: 'flex-end' },
   start: { textAlign: isRTL ? 'right' : 'left' },
   end: { textAlign: isRTL ? 'left' : 'right' },
   header: {
+    maxWidth: textWidth,
     color: Colors.headerTextColor,
     fontFamily: fontFamily.bold,
     fontSize: headerSize,
     lineHeight: headerSize * 1.25,
   },
   text: {
+    maxWidth: textWidth,
     color: Colors.messageTextColor,
     fontSize: textSize,
     lineHeight: textSize * 1.4,

@@ -14,13 +14,14 @@ interface Props {
 }
 
 export function BoardingPages({ isBackground, onLogin }: Props) {
-  const { list, boardingPaging, showPage, onScroll } = usePaging();
+  const { list, boardingPaging, showPage, onScroll } = usePaging(!isBackground);
   const [firstIsShown, setFirstIsShown] = useState(false);
   const [footerHeight, setFooterHeight] = useState(dotsHeight + buttonHeight + footerBottom);
   return (
     <View style={StyleSheet.absoluteFill}>
       <ScrollView
         ref={list}
+        testID="boardingPages"
         horizontal
         pagingEnabled
         bounces={false}

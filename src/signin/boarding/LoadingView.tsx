@@ -1,6 +1,6 @@
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { editionConfig } from '@/core/edition';
-import { getLogo } from '@/core/session/logos';
+import { getLogo } from '@/core/session/logo';
 import { useAppSelector } from '@/core/store';
 import { designWidth, useIsDark, useThemeColors } from '@/core/ui';
 
@@ -23,6 +23,6 @@ export function LoadingView() {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24 },
+  screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', gap: 24 },
   logo: { width: designWidth * 0.6, height: designWidth * 0.4 },
 });

@@ -17,7 +17,7 @@ function mirrored(x: number, width: number): number {
 }
 
 /** Which boarding page is in view, and how another one comes there. */
-export function usePaging() {
+export function usePaging(enabled: boolean) {
   const list = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
   const [boardingPaging, setBoardingPaging] = useState<BoardingPageId>(1);
@@ -30,7 +30,7 @@ export function usePaging() {
     const id = pageInView(mirrored(nativeEvent.contentOffset.x, width), width);
     if (id) setBoardingPaging(id);
   };
-  useMousePaging(list, (pages) => showPage(boardingPaging + pages));
+  useMousePaging(list, (pages) => showPage(boardingPaging + pages), enabled);
 
   return { list, boardingPaging, showPage, onScroll };
 }

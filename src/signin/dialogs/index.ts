@@ -1,30 +1,22 @@
-import type { ComponentType } from 'react';
 import type { Feature } from '@/core/feature';
+import CompanyCodeInfoModal from './CompanyCodeInfoModal';
 import { ConnectionErrorModal } from './ConnectionErrorModal';
-
-const notices = () => import('./notices');
-const limits = () => import('./limits');
-
-/** One of several dialogs that share a file. */
-const pick =
-  <Name extends string, Module extends Record<Name, ComponentType<never>>>(
-    load: () => Promise<Module>,
-    name: Name,
-  ) =>
-  async () => ({ default: (await load())[name] });
+import * as limits from './limits';
+import LoginLimitModal from './LoginLimitModal';
+import * as notices from './notices';
+import PasswordCriteriaModal from './PasswordCriteriaModal';
 
 export const signinDialogs: Feature['dialogs'] = {
-  3: pick(notices, 'VerificationCodeSentModal'),
-  4: pick(limits, 'VerificationCodeLimitModal'),
-  6: pick(notices, 'OneTimePasswordSentModal'),
-  8: pick(limits, 'OneTimePasswordLimitModal'),
-  // Comes with the app: without a connection there is nothing to load it from.
-  9: async () => ({ default: ConnectionErrorModal }),
-  10: () => import('./CompanyCodeInfoModal'),
-  11: pick(limits, 'CompanyCodeLimitModal'),
-  13: pick(notices, 'NewPasswordBlockedModal'),
-  14: () => import('./PasswordCriteriaModal'),
-  28: () => import('./LoginLimitModal'),
-  49: pick(notices, 'NewPasswordLinkSentModal'),
-  52: pick(notices, 'ForgotPasswordSuccessModal'),
+  3: notices.VerificationCodeSentModal,
+  4: limits.VerificationCodeLimitModal,
+  6: notices.OneTimePasswordSentModal,
+  8: limits.OneTimePasswordLimitModal,
+  9: ConnectionErrorModal,
+  10: CompanyCodeInfoModal,
+  11: limits.CompanyCodeLimitModal,
+  13: notices.NewPasswordBlockedModal,
+  14: PasswordCriteriaModal,
+  28: LoginLimitModal,
+  49: notices.NewPasswordLinkSentModal,
+  52: notices.ForgotPasswordSuccessModal,
 };

@@ -37,6 +37,7 @@ function usePausedReCaptcha() {
 
 export function CompanyCodePanel({ changeStatus, clearCurrentIconState }: Props) {
   const texts = useLanguage();
+  const button = useRef<View>(null);
   const companyCodes = useAppSelector((state) => state.companyCode.companyCodes);
   const companyIsKnown = useAppSelector((state) => Boolean(state.url.soapServiceUrl));
   const [code, setCode] = useState('');
@@ -69,6 +70,7 @@ export function CompanyCodePanel({ changeStatus, clearCurrentIconState }: Props)
   };
   return (
     <PanelFrame
+      button={button}
       message={texts.companyCodeHeader}
       links={
         <View>
@@ -108,7 +110,9 @@ export function CompanyCodePanel({ changeStatus, clearCurrentIconState }: Props)
             }}
           />
         )}
-        <PanelButton label={texts.continue} disabled={code === ''} onPress={onLoginPress} />
+        <View ref={button}>
+          <PanelButton label={texts.continue} disabled={code === ''} onPress={onLoginPress} />
+        </View>
       </PanelCard>
     </PanelFrame>
   );

@@ -24,6 +24,7 @@ interface Props {
 
 export function PasswordLoginPanel({ backFunction, changeStatus, loginCompleted }: Props) {
   const texts = useLanguage();
+  const button = useRef<View>(null);
   const customizations = useAppSelector((state) => state.customization.data);
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
@@ -45,6 +46,7 @@ export function PasswordLoginPanel({ backFunction, changeStatus, loginCompleted 
   };
   return (
     <PanelFrame
+      button={button}
       message={texts.messageToLogin}
       onReturn={buildConfig.name === 'vostra' ? undefined : backFunction}
       links={
@@ -92,7 +94,9 @@ export function PasswordLoginPanel({ backFunction, changeStatus, loginCompleted 
             />
           }
         />
-        <PanelButton label={texts.login} disabled={!complete} onPress={onLoginPress} />
+        <View ref={button}>
+          <PanelButton label={texts.login} disabled={!complete} onPress={onLoginPress} />
+        </View>
         {!customizations[272] && (
           <PanelLink
             label={texts.forgetPassword}

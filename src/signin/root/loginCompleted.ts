@@ -11,9 +11,8 @@ import { acknowledgeLogin } from '@/net/system';
 import { setCrashAttribute } from '@/platform/crashes';
 import { setLayoutDirection } from '@/platform/direction';
 import { hideLaunchScreen } from '@/platform/launchScreen';
+import { brandedCompanyCode } from './knownCompany';
 
-/** What editions with a service of their own store in place of a code. */
-export const brandedCompanyCode = 'saveas';
 const arabicUserCode = 4;
 
 function openAbout(params: object): void {

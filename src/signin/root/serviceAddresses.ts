@@ -7,10 +7,7 @@ import { checkCompany, getApiUrl, getCustomizationBeforeLogin } from '@/net/acco
 import { setRestBaseUrl } from '@/net/rest';
 import { getSoapBaseUrl, setSoapBaseUrl } from '@/net/soapClient';
 import { getReCaptchaSiteKey } from '@/net/system';
-
-/** The customer's SOAP service, when it is known which customer this is. */
-export const knownSoapAddress = (): string | null =>
-  isBranding ? serviceConfig.custom_soap_url : store.getState().url.soapServiceUrl;
+import { knownSoapAddress } from './knownCompany';
 
 function enterSoapAddress(address: string): void {
   setSoapBaseUrl(address);

@@ -22,7 +22,8 @@ import { getDeviceId, systemNumber } from '@/platform/deviceId';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { keepLinkTarget } from './linkTarget';
 import { loginCompleted } from './loginCompleted';
-import { enterCompanyOfLink, knownSoapAddress, prepareCompany } from './serviceAddresses';
+import { knownSoapAddress } from './knownCompany';
+import { enterCompanyOfLink, prepareCompany } from './serviceAddresses';
 import type { LinkParameters, LoginView } from './view';
 
 /** The servers tell a user's devices apart. */

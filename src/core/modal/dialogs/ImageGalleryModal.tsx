@@ -7,32 +7,38 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { fitContainer, Gallery } from 'react-native-zoom-toolkit';
 import { useLanguage } from '../../language';
 import { store } from '../../store';
 import { hide } from '../../store/modal';
 import { Colors, designWidth, isRTL, Touchable, windowHeight } from '../../ui';
+import { deferred } from '../../ui/deferred';
 import { CloseIcon } from '../CloseIcon';
 import type { DataOf } from '../kinds';
+
+const Gallery = deferred(() => import('@/platform/zoom'));
+
+/** The largest size in which the whole picture fits. */
+function fit(ratio: number, { width, height }: { width: number; height: number }) {
+  const fitted = Math.min(width, height * ratio);
+  return { width: fitted, height: fitted / ratio };
+}
 
 /** Addresses come from posts and pages; nothing but a picture may be opened by one. */
 const isPicture = (url: unknown): url is string =>
   typeof url === 'string' && /^(https?:|file:|data:image\/)/i.test(url);
 
-export default function ImageGalleryModal({ data }: { data: DataOf<53> }) {
+export function ImageGalleryModal({ data }: { data: DataOf<53> }) {
   const { downloadModalClose } = useLanguage();
   const insets = useSafeAreaInsets();
   const images = data.images ?? [];
   return (
-    <GestureHandlerRootView style={styles.fill}>
+    <View style={styles.fill}>
       {Platform.OS === 'android' && <Spinner />}
       {images.length > 0 && (
         <Gallery
           data={images}
           initialIndex={(data.order || 1) - 1}
-          keyExtractor={(_, index) => String(index)}
           renderItem={renderPicture}
           rtl={isRTL}
         />
@@ -44,7 +50,7 @@ export default function ImageGalleryModal({ data }: { data: DataOf<53> }) {
       >
         <CloseIcon size={20} color="white" />
       </Touchable>
-    </GestureHandlerRootView>
+    </View>
   );
 }
 
@@ -70,7 +76,7 @@ function Picture({ url }: { url: string }) {
         <Spinner />
       </View>
     );
-  return <Image source={{ uri: url }} style={fitContainer(ratio, window)} />;
+  return <Image source={{ uri: url }} style={fit(ratio, window)} />;
 }
 
 // The backdrop is black in both themes, so the spinner is white in both.

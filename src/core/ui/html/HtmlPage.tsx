@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { getRestBaseUrl } from '@/net/rest';
 import { WebPage } from '@/platform/webPage';
 import { handleLinkAndNavigate } from '../../links/handleLinkAndNavigate';
@@ -10,29 +10,24 @@ import { isRTL } from '../sizes';
 import { useIsDark } from '../theme';
 import { buildPage } from './buildPage';
 
-type Props = Omit<HtmlViewProps, 'specialWidth'> & { fontRules: string };
-
-interface Message {
-  type?: string;
-  height?: number;
-  src?: string;
-  index?: string;
-  url?: string;
+export interface HtmlPageProps extends Omit<HtmlViewProps, 'htmlText' | 'specialWidth'> {
+  htmlText: string;
+  fontRules: string;
+  onHeight: (height: number) => void;
 }
 
+type Message = Partial<Record<'type' | 'height' | 'src' | 'index' | 'url', unknown>>;
+
 /** An embedded player may post texts of its own. */
-function readMessage(text: string): Message | undefined {
+function readMessage(text: string): Message {
   try {
-    return (JSON.parse(text) ?? undefined) as Message | undefined;
+    return (JSON.parse(text) ?? {}) as Message;
   } catch {
-    return undefined;
+    return {};
   }
 }
 
-/** Heights by page: a text that comes back into a list must not push its neighbours away. */
-const heights = new Map<string, number>();
-
-export function HtmlPage(props: Props) {
+export function HtmlPage(props: HtmlPageProps) {
   const {
     htmlText,
     style,
@@ -44,6 +39,7 @@ export function HtmlPage(props: Props) {
     loadEnd,
     blankClicked,
     fontRules,
+    onHeight,
     ...rest
   } = props;
   const isDark = useIsDark() && !modal;
@@ -51,25 +47,22 @@ export function HtmlPage(props: Props) {
   const portalHost = address.includes('//') ? getDomainFromUrl(address) : '';
   const html = useMemo(
     () =>
-      buildPage(htmlText ?? '', {
+      buildPage(htmlText, {
         ...{ isPlain, isDark, isRTL, isSelectable, scrolls, portalHost, fontRules },
       }),
     [htmlText, isPlain, isDark, isSelectable, scrolls, portalHost, fontRules],
   );
-  const [height, setHeight] = useState(heights.get(html));
 
   const receive = (text: string) => {
-    const message = readMessage(text);
-    if (message?.type === 'height') {
-      heights.set(html, Number(message.height));
-      setHeight(Number(message.height));
-    } else if (message?.type === 'img') {
-      const images = [{ url: String(message.src), order: 1 }];
-      if (onOpenImageOnZoomModal) store.dispatch(show(53, { images, order: 1 }));
-    } else if (message?.type === 'gapFillingBlankClicked') {
-      blankClicked?.(String(message.index));
-    } else {
-      handleLinkAndNavigate(message?.url);
+    const { type, height, src, index, url } = readMessage(text);
+    if (type === 'height' && typeof height === 'number') {
+      onHeight(height);
+    } else if (type === 'img' && onOpenImageOnZoomModal) {
+      store.dispatch(show(53, { images: [{ url: String(src), order: 1 }], order: 1 }));
+    } else if (type === 'gapFillingBlankClicked') {
+      blankClicked?.(String(index));
+    } else if (typeof url === 'string') {
+      handleLinkAndNavigate(url);
     }
   };
   return (
@@ -78,7 +71,7 @@ export function HtmlPage(props: Props) {
       html={html}
       baseOrigin={portalHost && `https://${portalHost}`}
       scrollEnabled={scrolls}
-      style={[{ height }, style]}
+      style={style}
       onMessage={receive}
       onLoadEnd={loadEnd}
       onLeave={handleLinkAndNavigate}

@@ -43,7 +43,10 @@ img, video, audio, iframe { max-width: 100%; }
 iframe { border: 0; }
 img.wide { width: 100% !important; height: auto !important; margin: 30px 0 0 !important; }
 pre { white-space: pre-wrap; }
-table { display: block; width: fit-content !important; height: auto !important; max-width: 100%; overflow-x: auto; ${isRTL ? 'margin-right: 0; margin-left: auto;' : ''} }`;
+table { max-width: 100%; ${isRTL ? 'margin-right: 0; margin-left: auto;' : ''} }
+.scroller { overflow-x: auto; }
+/* A text in another language than the app's is still read its own way. */
+body, blockquote, div, h1, h2, h3, h4, h5, h6, li, p, td, th { unicode-bidi: plaintext; }`;
 
 // Editors of the portal write black text this way, which a dark page would swallow.
 const withWhiteText = (html: string) =>

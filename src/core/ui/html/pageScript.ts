@@ -21,6 +21,13 @@ export const pageScript = `(function () {
     player.src = player.getAttribute('data-src');
   });
 
+  all('table').forEach(function (table) {
+    var scroller = document.createElement('div');
+    scroller.className = 'scroller';
+    table.parentNode.insertBefore(scroller, table);
+    scroller.appendChild(table);
+  });
+
   var widen = function (picture) {
     if (picture.getBoundingClientRect().width > 200) picture.className = 'wide';
   };

@@ -1,4 +1,4 @@
-import { useRef, type ReactNode } from 'react';
+import { useRef, type ReactNode, type RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import {
   Colors,
@@ -16,6 +16,8 @@ interface Props {
   /** What the user is asked for, above the card. */
   message?: Sentence;
   onReturn?: () => void;
+  /** What the keyboard must not cover. */
+  button?: RefObject<View | null>;
   /** The card. */
   children: ReactNode;
   /** The ways to other panels, below the card. */
@@ -23,19 +25,22 @@ interface Props {
 }
 
 /** The column that every panel stands in. */
-export function PanelFrame({ message, onReturn, children, links }: Props) {
+export function PanelFrame({ message, onReturn, button, children, links }: Props) {
   const scroll = useRef<ScrollView>(null);
-  const cardEnd = useRef(0);
+  const content = useRef<View>(null);
   const height = useRef(0);
 
-  /** The keyboard takes the lower part of the screen: the card's button stays in sight above it. */
+  /** The keyboard takes the lower part of the screen: the button stays in sight above it. */
   const fit = (newHeight: number) => {
-    if (newHeight < height.current)
-      scroll.current?.scrollTo({
-        y: Math.max(0, cardEnd.current + gap - newHeight),
-        animated: false,
-      });
+    const shrinks = newHeight < height.current;
     height.current = newHeight;
+    if (!shrinks || !content.current) return;
+    button?.current?.measureLayout(content.current, (_x, y, _width, buttonHeight) =>
+      scroll.current?.scrollTo({
+        y: Math.max(0, y + buttonHeight + gap - newHeight),
+        animated: false,
+      }),
+    );
   };
   return (
     <ScrollView
@@ -46,11 +51,7 @@ export function PanelFrame({ message, onReturn, children, links }: Props) {
       showsVerticalScrollIndicator={false}
       onLayout={({ nativeEvent }) => fit(nativeEvent.layout.height)}
     >
-      <View
-        onLayout={({ nativeEvent: { layout } }) => {
-          cardEnd.current = layout.y + layout.height;
-        }}
-      >
+      <View ref={content}>
         {onReturn && <ReturnLink onPress={onReturn} />}
         {message && (
           <Text style={styles.message}>

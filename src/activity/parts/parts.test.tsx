@@ -1,0 +1,134 @@
+import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+import { setLanguage } from '@/core/language';
+import { store } from '@/core/store';
+import { setCustomizationAfterLogin } from '@/core/store/customization';
+import { likeObject } from '@/net/activities';
+import type { ActivityRecord, UnitRecord } from '@/net/records';
+import { sendClickUserLog } from '@/net/usageLogs';
+import { ActivityScreenContext, type ActivityScreen } from '../detail/context';
+import { unitCards } from '../cards';
+import { ActivityContentTab, ActivityDetailHeader, ActivityProgressCard } from '.';
+
+jest.mock('@/net/activities', () => ({ likeObject: jest.fn(), undoLikeObject: jest.fn() }));
+jest.mock('@/net/usageLogs', () => ({ sendClickUserLog: jest.fn() }));
+
+beforeAll(() => setLanguage(1));
+
+const operations = { setUnit: jest.fn(), threeDotsClick: jest.fn(), onDetailPress: jest.fn() };
+
+const draw = (part: React.ReactNode, more: Partial<ActivityScreen> = {}) =>
+  render(
+    <Provider store={store}>
+      <ActivityScreenContext value={{ ...operations, ...more } as unknown as ActivityScreen}>
+        {part}
+      </ActivityScreenContext>
+    </Provider>,
+  );
+
+const activityOf = (more: Partial<ActivityRecord>) =>
+  ({ id: 1, objectID: 7, title: 'Onboarding', isRegistered: true, ...more }) as ActivityRecord;
+const unitOf = (id: number, more: object) =>
+  ({ id, unitID: id + 100, activity: 1, unitType: 0, ...more }) as UnitRecord;
+const video = (title: string) => ({ course: { id: 1, objectID: 55, title, contentFormat: 2 } });
+
+test('a like that the server refuses is taken back', async () => {
+  store.dispatch(setCustomizationAfterLogin([{ code: 320, value: '1' }]));
+  let refuse = (_reason: unknown) => {};
+  jest.mocked(likeObject).mockReturnValue(new Promise((_, reject) => (refuse = reject)));
+  function Card() {
+    const [isLiked, setLiked] = useState(false);
+    const onRefresh = async () => setLiked((was) => !was);
+    const activity = activityOf({ userHasLiked: isLiked, likeCount: isLiked ? 4 : 3 });
+    return (
+      <ActivityScreenContext value={{ onRefresh } as unknown as ActivityScreen}>
+        <ActivityProgressCard activity={activity} />
+      </ActivityScreenContext>
+    );
+  }
+  draw(<Card />);
+  fireEvent.click(screen.getByRole('checkbox', { name: '3 Likes' }));
+  const liked = screen.getByRole('checkbox', { name: '4 Likes', checked: true });
+  fireEvent.click(liked);
+  refuse(new Error('refused'));
+  await waitFor(() => screen.getByRole('checkbox', { name: '3 Likes', checked: false }));
+  expect(likeObject).toHaveBeenCalledTimes(1);
+});
+
+test('a row tells what is done and what is locked, and selects its unit', () => {
+  const done = unitOf(1, {
+    ...video('Welcome'),
+    isLocked: true,
+    isMust: true,
+    completionStatus: 1,
+  });
+  const locked = unitOf(2, { ...video('Safety'), isLocked: true, lockReasonText: 'Welcome first' });
+  const exam = unitOf(3, {
+    unitType: 1,
+    exam: { id: 1, title: 'Test' },
+    successStatus: 1,
+    score: 0,
+  });
+  const unitordirectories = [
+    { unit: done },
+    { directory: { title: 'Folder', unitordirectories: [{ unit: locked }, { unit: exam }] } },
+  ];
+  draw(<ActivityContentTab activity={activityOf({ unitordirectories })} teaserSelected />);
+
+  const row = (name: RegExp) => screen.getByRole('button', { name });
+  const pictures = (name: RegExp) =>
+    within(row(name))
+      .queryAllByLabelText(/./)
+      .map((picture) => picture.getAttribute('aria-label'));
+  expect(pictures(/Welcome.*Video/)).toEqual(['Compulsory', 'Completed']);
+  expect(pictures(/Safety/)).toEqual(['Welcome first']);
+  expect(row(/Test/).textContent).toBe('3TestExamSucceeded!');
+  expect(screen.getAllByRole('button', { name: 'Other' })).toHaveLength(2);
+
+  fireEvent.click(row(/Safety/));
+  expect(operations.setUnit).toHaveBeenCalledWith(locked, null, true);
+  expect(sendClickUserLog).toHaveBeenCalledWith(
+    expect.objectContaining({ ItemOrder: 1, ObjectID: 55, Page: 12 }),
+  );
+});
+
+test("the picture offers to start with a folder's first unit, later the certificate", () => {
+  const unit = unitOf(1, video('Welcome'));
+  const activity = activityOf({
+    startDate: '2020-01-01T00:00:00',
+    isMandatory: true,
+    learningPlan: true,
+    isNew: true,
+    certificate: true,
+    unitordirectories: [{ directory: { title: 'Folder', unitordirectories: [{ unit }] } }],
+  });
+  const { unmount } = draw(<ActivityDetailHeader activity={activity} headerShown />);
+  expect(screen.getByText('COMPULSORY')).toBeTruthy();
+  expect(screen.getByText('NEW')).toBeTruthy();
+  expect(screen.queryByText('LEARNING PLAN')).toBeNull();
+  fireEvent.click(screen.getByRole('button', { name: 'START NOW' }));
+  expect(operations.setUnit).toHaveBeenLastCalledWith(unit);
+  unmount();
+
+  const begun = { ...activity, completionStatus: 2 as const, surveys: [{}] as never };
+  draw(<ActivityDetailHeader activity={begun} headerShown />);
+  expect(screen.queryByText('COMPULSORY')).toBeNull();
+  expect(screen.getByRole('button', { name: 'VIEW YOUR CERTIFICATE' })).toBeTruthy();
+});
+
+test('the card of a locked unit says why, also when its licence has ended', () => {
+  const Card = unitCards[0];
+  const expired = { ...video('Safety').course, isExpired: true };
+  const card = (more: object) => <Card activity={activityOf({})} unit={unitOf(1, more)} />;
+  const reason = () => {
+    fireEvent.click(screen.getByRole('button', { name: "Why can't I access?" }));
+    return (store.getState().modal.data as { text: string }).text;
+  };
+  const { unmount } = draw(card({ course: expired, isLocked: true, lockReasonText: 'Later' }));
+  expect(reason()).toBe('Later');
+  unmount();
+  draw(card({ course: expired, successStatus: 0 }));
+  expect(reason()).toMatch(/license/);
+  expect(screen.getByText('Sorry, you have failed.')).toBeTruthy();
+});

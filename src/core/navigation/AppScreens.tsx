@@ -1,0 +1,87 @@
+import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { Platform } from 'react-native';
+import '../language/dates';
+import { screenOf } from '../feature';
+import { useLanguage, type LanguageKey } from '../language';
+import { openCompulsorySurvey } from '../session/compulsorySurvey';
+import { followRoute, useScreenTimeLog } from '../session/screenTime';
+import { isEducationFirst, isSocialGroupsClosed } from '../session/switches';
+import { useAppSelector } from '../store';
+import { actuatedNormalize, fontFamily, isDevicePad, Text, useThemeColors } from '../ui';
+import { DefaultHeader } from '../ui/headers';
+import { NavigationService } from './NavigationService';
+import { appRoutes } from './routes';
+import { ComingScreen } from './ComingScreen';
+import { screenLayout } from './screenLayout';
+import { TabNavigator } from './TabNavigator';
+
+const App = createNativeStackNavigator();
+
+NavigationService.onRouteChange(followRoute);
+NavigationService.onMove(openCompulsorySurvey);
+
+/** Phones keep their own distance from the edge. */
+const titleStart = Platform.OS === 'web' ? 16 : 4;
+
+const tabTitles: Partial<Record<string, LanguageKey>> = {
+  MainScreen: 'mainPage',
+  Education: 'education',
+  Search: 'search',
+  Other: 'other',
+};
+
+function HomeTitle({ route }: { route: RouteProp<Record<string, object | undefined>> }) {
+  const language = useLanguage();
+  const colors = useThemeColors();
+  useAppSelector((state) => state.customization.afterLoginCustomization);
+  const tab =
+    getFocusedRouteNameFromRoute(route) ?? (isEducationFirst() ? 'Education' : 'MainScreen');
+  const shared = isSocialGroupsClosed() ? 'surveys' : 'socialGroups';
+  return (
+    <Text
+      accessibilityRole="header"
+      style={[
+        {
+          color: colors.primaryTextColor,
+          fontFamily: fontFamily.bold,
+          fontSize: actuatedNormalize(28),
+          marginStart: titleStart,
+        },
+        isDevicePad && { bottom: 20, height: 100, marginTop: 10 },
+      ]}
+    >
+      {language[tabTitles[tab] ?? shared] as string}
+    </Text>
+  );
+}
+
+/** Everything behind the sign-in. */
+export default function AppScreens() {
+  useScreenTimeLog();
+  const theme = useAppSelector((state) => state.settings.theme);
+  return (
+    <App.Navigator
+      screenLayout={screenLayout}
+      screenOptions={{
+        headerShadowVisible: false,
+        headerBackVisible: false,
+        headerStyle: { backgroundColor: theme === 1 ? '#121212' : 'white' },
+        headerTitleAlign: 'center',
+      }}
+    >
+      {appRoutes.map((name) =>
+        name === 'Home' ? (
+          <App.Screen
+            key={name}
+            name={name}
+            component={TabNavigator}
+            options={({ route }) => DefaultHeader(<HomeTitle route={route} />, undefined, theme)}
+          />
+        ) : (
+          <App.Screen key={name} name={name} component={screenOf(name, ComingScreen)} />
+        ),
+      )}
+    </App.Navigator>
+  );
+}

@@ -1,0 +1,9 @@
+import { store } from '../store';
+import { themeTypes } from '../ui/theme';
+
+/** Only there while `webLogoExists` of the system parameters is true. */
+export function getLogo(): string | undefined {
+  const { systemParameters, settings } = store.getState();
+  const { darkModeLogoSource, lightModeLogoSource } = systemParameters.splashAndAboutLogos;
+  return settings.theme === themeTypes.dark ? darkModeLogoSource : lightModeLogoSource;
+}

@@ -1,0 +1,108 @@
+import { act, render, waitFor } from '@testing-library/react';
+import { setRestBaseUrl } from '@/net/rest';
+import { openAddress } from '@/platform/opener';
+import { store } from '../store';
+import { hide } from '../store/modal';
+import { HtmlView, type HtmlViewProps } from './HtmlView';
+import { setTheme, themeTypes } from './theme';
+
+jest.mock('@/platform/opener', () => ({ openAddress: jest.fn(async () => true) }));
+
+beforeEach(() => {
+  setRestBaseUrl('https://acme.test/api/');
+  setTheme(themeTypes.light);
+  store.dispatch(hide());
+  jest.mocked(openAddress).mockClear();
+});
+
+/** Draws a text, then its page: jsdom doesn't fill frames by itself. */
+async function draw(props: HtmlViewProps) {
+  const { container } = render(<HtmlView {...props} />);
+  const frame = await waitFor(() => {
+    const found = container.querySelector('iframe');
+    if (!found) throw new Error('No page yet.');
+    return found;
+  });
+  const page = frame.contentDocument!;
+  // Its messages come without a sender here.
+  page.defaultView!.parent.postMessage = (data: string) =>
+    window.dispatchEvent(new MessageEvent('message', { data, source: frame.contentWindow }));
+  await act(async () => {
+    page.write(frame.srcdoc);
+    page.close();
+  });
+  const tap = (selector: string) =>
+    act(async () => page.querySelector<HTMLElement>(selector)!.click());
+  return { frame, page, tap };
+}
+
+const shown = () => store.getState().modal;
+
+test('pictures open the gallery, links the opener, blanks the question', async () => {
+  const blankClicked = jest.fn();
+  const { frame, tap } = await draw({
+    htmlText:
+      '<img src="/a.png"><img id="b" src="https://acme.test/b.png" alt="b"><a href="mailto:a@acme.test"><b>c</b></a>' +
+      '&lt;span onclick="gapFillingBlankClicked(3)"&gt;__&lt;/span&gt;',
+    blankClicked,
+  });
+  expect(frame.getAttribute('sandbox')).toBe('allow-scripts');
+
+  await tap('img');
+  expect(shown()).toMatchObject({
+    modalType: 53,
+    data: { images: [{ url: 'https://acme.test/a.png', order: 1 }], order: 1 },
+  });
+  await tap('a b');
+  expect(openAddress).toHaveBeenCalledWith('mailto:a@acme.test');
+  await tap('[data-blank]');
+  expect(blankClicked.mock.calls).toEqual([['3']]);
+});
+
+test('pictures stay as they are when they are not for the gallery', async () => {
+  const { tap } = await draw({ htmlText: '<img src="a.png">', onOpenImageOnZoomModal: false });
+  await tap('img');
+  expect(shown().show).toBe(false);
+});
+
+const black = '<p style="background-color:rgb(0, 0, 0);color:rgb(0, 0, 0);">a</p>';
+const stillBlack = '<p style="color:#000000">a</p>';
+
+test.each<[string, HtmlViewProps, text: string, background: string]>([
+  ['black', { htmlText: black }, 'rgb(0, 0, 0)', 'rgb(0, 0, 0)'],
+  ['white in the dark', { htmlText: black }, 'white', 'rgb(0, 0, 0)'],
+  [
+    'black in the dark on a dialog',
+    { htmlText: black, modal: true },
+    'rgb(0, 0, 0)',
+    'rgb(0, 0, 0)',
+  ],
+  ['black in the dark, written otherwise', { htmlText: stillBlack }, 'rgb(0, 0, 0)', ''],
+])('black text is %s', async (name, props, text, background) => {
+  setTheme(name.includes('dark') ? themeTypes.dark : themeTypes.light);
+  const { page } = await draw(props);
+  const { style } = page.querySelector('p')!;
+  expect([style.color, style.backgroundColor]).toEqual([text, background]);
+});
+
+test('markup that was stored encoded is markup, except in an exam result', async () => {
+  const htmlText = '&lt;b&gt;a&lt;/b&gt; &lt;script&gt;alert(1)&lt;/script&gt;';
+  const { page } = await draw({ htmlText });
+  expect(page.querySelector('b')?.textContent).toBe('a');
+  expect(page.querySelectorAll('script')).toHaveLength(1);
+  const result = await draw({ htmlText, forExamResultScreen: true });
+  expect(result.page.querySelector('b')).toBeNull();
+  expect(result.page.body.textContent).toContain('<b>a</b> <script>alert(1)</script>');
+});
+
+test('the view is as high as its page, also when it comes back', async () => {
+  const props = { htmlText: '<p>Ankara</p>', testID: 'text' };
+  const { frame } = await draw(props);
+  const data = JSON.stringify({ type: 'height', height: 321 });
+  await act(async () =>
+    window.dispatchEvent(new MessageEvent('message', { data, source: frame.contentWindow })),
+  );
+  expect(frame.parentElement!.style.height).toBe('321px');
+  const { container } = render(<HtmlView {...props} />);
+  expect((container.firstElementChild as HTMLElement).style.height).toBe('321px');
+});

@@ -1,0 +1,72 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+import { useAppSelector } from '@/core/store';
+import { useKeyboard } from '@/platform/keyboard';
+import { keyValue } from '@/platform/keyValue';
+import { LoginStatusSwitch } from './panels/LoginStatusSwitch';
+import type { LoginStatus } from './panels/status';
+import { ReCaptchaWebView } from './ReCaptchaWebView';
+import { loginCompleted, openLogin, signInByLink, watchCertificates } from './root';
+import type { LinkParameters, LoginView } from './root/view';
+
+export interface SignInProps {
+  view: LoginView;
+  link: LinkParameters;
+  /** The boarding pages are behind: a panel shows. */
+  open: boolean;
+  startStatus: LoginStatus;
+}
+
+/** What lies behind the boarding pages: the session of the last time, links, and the panels. */
+export function SignIn({ view, link, open, startStatus }: SignInProps) {
+  const [currentIconState, setCurrentIconState] = useState<LoginStatus | null>(null);
+  const keyboard = useKeyboard();
+  const usedToken = useRef<string>(undefined);
+
+  useEffect(() => {
+    keyValue
+      .getItem('LOGIN_STATUS')
+      .then((status) => setCurrentIconState(status as LoginStatus | null))
+      .catch(() => undefined);
+    usedToken.current = link.token;
+    void openLogin(view, link);
+    // The link is followed once; a further one arrives as new parameters.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  useEffect(() => {
+    if (!link.token || link.token === usedToken.current) return;
+    usedToken.current = link.token;
+    void signInByLink(view, link);
+  }, [link, view]);
+
+  useEffect(() => watchCertificates(view), [view]);
+
+  return (
+    <>
+      {open && (
+        <Animated.View style={[StyleSheet.absoluteFill, { paddingBottom: keyboard.padding }]}>
+          <LoginStatusSwitch
+            startStatus={startStatus}
+            backFunction={view.setPage}
+            loginCompleted={loginCompleted}
+            currentIconState={currentIconState}
+            clearCurrentIconState={() => setCurrentIconState(null)}
+          />
+        </Animated.View>
+      )}
+      <ReCaptcha />
+    </>
+  );
+}
+
+/** Runs while a panel needs to show that a person is using it. */
+function ReCaptcha() {
+  const { reCaptchaVisiblity, reCaptchaDomain, reCaptchaSiteKey } = useAppSelector(
+    (state) => state.customization,
+  );
+  if (reCaptchaVisiblity <= 0 || !reCaptchaSiteKey) return null;
+  return (
+    <ReCaptchaWebView captchaDomain={`https://${reCaptchaDomain}`} siteKey={reCaptchaSiteKey} />
+  );
+}

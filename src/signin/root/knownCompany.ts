@@ -1,0 +1,17 @@
+import { isBranding, serviceConfig } from '@/core/edition';
+import { store } from '@/core/store';
+import type { LoginStatus } from '../panels/status';
+import { isOn } from '../panels/switches';
+
+/** What editions with a service of their own store in place of a code. */
+export const brandedCompanyCode = 'saveas';
+
+/** The customer's SOAP service, when it is known which customer this is. */
+export const knownSoapAddress = (): string | null =>
+  isBranding ? serviceConfig.custom_soap_url : store.getState().url.soapServiceUrl;
+
+/** The panel that the login button leads to. */
+export function firstStatus(): LoginStatus {
+  if (!knownSoapAddress()) return 'company';
+  return isOn(store.getState().customization.data[248]) ? 'saml' : 'normal';
+}
