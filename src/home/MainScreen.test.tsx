@@ -118,7 +118,7 @@ test('what another screen has shown is loaded anew, and no more', async () => {
   await screen.findByText('Excel');
   jest.clearAllMocks();
   server.getObjectListItemsForSeeAllSmallCards.mockResolvedValue(answer([item('Seen', 9)]));
-  store.dispatch(setIdOfTheContentThatNeedsToBeUpdated(130));
+  act(() => void store.dispatch(setIdOfTheContentThatNeedsToBeUpdated(130)));
   await goAwayAndBack();
   await screen.findByText('Seen');
   expect(server.getObjectListItemsForSeeAllSmallCards.mock.calls).toEqual([[3, 0, 12, true]]);
@@ -137,4 +137,5 @@ test('after five minutes all is loaded again', async () => {
   clock.mockReturnValue(now + 301_000);
   await goAwayAndBack();
   expect(server.getPinnedLists).toHaveBeenCalledTimes(2);
+  clock.mockRestore();
 });

@@ -19,7 +19,8 @@ const freshFor = 300;
 
 /** The sections of the home screen, as the store keeps them from one start to the next. */
 export function useHomeSections() {
-  const { lists, updateTime } = useAppSelector((state) => state.objectLists);
+  const lists = useAppSelector((state) => state.objectLists.lists);
+  const wasLoaded = useAppSelector((state) => state.objectLists.updateTime > 0);
   const customizations = useAppSelector((state) => state.customization.afterLoginCustomization);
   const owner = useRef(sessionOwner());
   const { busy, failure, refresh, loadMore } = usePaging(loadHome, (items, isFirstPage) => {
@@ -63,7 +64,7 @@ export function useHomeSections() {
 
   return {
     sections: lists.filter(({ type }) => isOn(type, customizations)),
-    isLoading: busy !== undefined || (updateTime === 0 && !failure),
+    isLoading: busy !== undefined || (!wasLoaded && !failure),
     hasFailed: failure !== undefined,
     press,
     reload: useCallback(() => update(true), [update]),

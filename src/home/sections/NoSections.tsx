@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { EmptyStateView, Text, Touchable, useThemeColors } from '@/core/ui';
+import { Text, Touchable, useThemeColors } from '@/core/ui';
+import { EmptyStateView } from '@/core/ui/EmptyStateView';
 
 /** A home screen without any section: nothing is there yet, or nothing could be loaded. */
 export function NoSections({ hasFailed, retry }: { hasFailed: boolean; retry: () => void }) {
