@@ -54,12 +54,14 @@ async function open(page: Page, { course }: UnitRecord) {
 const position = (page: Page) =>
   page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime);
 
-/** Waits until the video has played to there. */
-const playsTo = (page: Page, seconds: number) =>
-  page.waitForFunction((least) => {
+/** Waits until the video has played to there, and tells where exactly it is. */
+const playsTo = async (page: Page, seconds: number) => {
+  const reached = await page.waitForFunction((least) => {
     const video = document.querySelector('video');
-    return video !== null && !video.seeking && video.currentTime >= least;
+    return video && !video.seeking && video.currentTime >= least && video.currentTime;
   }, seconds);
+  return Number(await reached.jsonValue());
+};
 
 async function seek(page: Page, part: number) {
   const bar = page.getByRole('slider');
@@ -86,9 +88,9 @@ flow('a video goes on where it was left and cannot be skipped ahead', {}, async 
 
   await page.reload();
   await open(page, unit(stretching));
-  await playsTo(page, 28.5);
-  const back = await position(page);
-  assert.ok(Math.abs(back - left) < 3, `Left at ${left} s, back at ${back} s.`);
+  const back = await playsTo(page, 1);
+  // Whole seconds are kept.
+  assert.ok(Math.abs(back - left) < 1.5, `Left at ${left} s, back at ${back} s.`);
 
   await seek(page, 0.9);
   await seek(page, 0.2);
