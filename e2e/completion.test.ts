@@ -28,7 +28,7 @@ flow('who completes a course is congratulated once and goes on', {}, async ({ pa
   world.awards.set(person.userID, new Set(['arrival']));
 
   await signIn(page, person);
-  await page.getByText(course.record.title).tap();
+  await page.getByText(course.record.title).first().tap();
   await page.getByText('İlk Özet Tablom').tap();
   await playToEnd(page);
 
