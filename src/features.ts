@@ -1,5 +1,8 @@
 import { registerFeatures, type Feature } from './core/feature';
+import { DetachedVideo } from './core/DetachedVideo';
+import { ModalHost } from './core/modal/ModalHost';
 import AppScreens from './core/navigation/AppScreens';
+import { loadFurtherFonts } from './platform/fonts';
 import { initFirebaseMessaging } from './net/push';
 import { feature as activity } from './activity/feature';
 import { feature as home } from './home/feature';
@@ -8,8 +11,11 @@ import { feature as players } from './players/feature';
 import { feature as signin } from './signin/feature';
 
 /** Everything that the first page can do without. */
-const core: Feature = { parts: { SignedInScreens: AppScreens } };
+const core: Feature = {
+  parts: { ModalHost, SignedInScreens: AppScreens, DetachedVideo },
+};
 
 registerFeatures([core, signin, home, activity, personal, players]);
 
 void initFirebaseMessaging();
+loadFurtherFonts();

@@ -1,22 +1,17 @@
 import { registerRootComponent } from 'expo';
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { AppRoot } from './core/AppRoot';
-import { registerFeatures, setFeatureSource } from './core/feature';
+import { registerFeatures } from './core/feature';
 import { handleDefaultAppLanguageWhenLogout } from './core/language/choose';
 import { NavigationService } from './core/navigation';
 import { restored, store } from './core/store';
+import { delayedPromise } from './core/text/durations';
 import { afterDrawing } from './platform/drawing';
 import { loadFonts } from './platform/fonts';
 import Login from './signin/Login';
 
 registerFeatures([{ screens: { Login } }]);
-setFeatureSource(async () => {
-  // Nobody waits for the features while the first page is still being drawn.
-  if (!store.getState().loginInfo.data) await afterDrawing();
-  await import('./features');
-});
-
 // Development and the browser flows look inside.
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_HOOKS) {
   Object.assign(globalThis, { app: { store, NavigationService } });
@@ -30,12 +25,23 @@ async function getReady(): Promise<void> {
 }
 const ready = getReady();
 
+async function fetchFeatures(): Promise<void> {
+  // Nobody waits for the features while the first page is still being drawn.
+  if (!store.getState().loginInfo.data) await afterDrawing();
+  // A page that opened in a bad moment of the network gets them later.
+  while (!(await import('./features').catch(() => undefined))) await delayedPromise(2000);
+}
+
 /** Nothing is drawn before the stored state, its theme and its language are back. */
 function App() {
   const [isReady, setReady] = useState(false);
-  useEffect(() => {
+  // Other effects wait for a frame, in which there is nothing to see yet.
+  useLayoutEffect(() => {
     void ready.finally(() => setReady(true));
   }, []);
+  useEffect(() => {
+    if (isReady) void fetchFeatures();
+  }, [isReady]);
   return isReady ? (
     <Provider store={store}>
       <AppRoot />

@@ -13,9 +13,7 @@ import { startBackKey } from '@/platform/back';
 import { afterDrawing } from '@/platform/drawing';
 import { lockPortrait } from '@/platform/orientation';
 import { takeStartLink } from '@/platform/startLink';
-import { DetachedVideo } from './DetachedVideo';
 import { Part } from './feature';
-import { ModalHost } from './modal/ModalHost';
 import { NavigationService } from './navigation';
 import { AppStack } from './navigation/AppStack';
 import { store } from './store';
@@ -78,7 +76,7 @@ export function AppRoot() {
           backgroundColor="transparent"
           barStyle={Platform.OS === 'ios' && !isDark ? 'dark-content' : 'light-content'}
         />
-        <ModalHost />
+        <Part name="ModalHost" />
         <NavigationContainer<ParamListBase>
           ref={NavigationService.setTopLevelNavigator}
           direction={isRTL ? 'rtl' : 'ltr'}
@@ -92,7 +90,7 @@ export function AppRoot() {
         </NavigationContainer>
         <Part name="AwardsOverlay" />
         <Part name="CongratsOverlay" />
-        <DetachedVideo />
+        <Part name="DetachedVideo" />
       </View>
     </SafeAreaProvider>
   );

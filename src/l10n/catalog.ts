@@ -1,5 +1,35 @@
 /** The words that name the languages of the interface, in the order of their ids. */
-export const languageWords = ['turkish', 'english', 'azerbaijanese', 'ukrainian', 'russian', 'serbian', 'french', 'german', 'arabic', 'makedonian', 'georgian', 'hungarian', 'albanian', 'bosnian', 'romanian', 'bulgarian', 'croatian', 'dutch', 'uzbek', 'spanish', 'italian', 'slovenian', 'greek', 'polish', 'armenian', 'indonesian', 'persian', 'chinese', 'malay'] as const;
+export const languageWords = [
+  'turkish',
+  'english',
+  'azerbaijanese',
+  'ukrainian',
+  'russian',
+  'serbian',
+  'french',
+  'german',
+  'arabic',
+  'makedonian',
+  'georgian',
+  'hungarian',
+  'albanian',
+  'bosnian',
+  'romanian',
+  'bulgarian',
+  'croatian',
+  'dutch',
+  'uzbek',
+  'spanish',
+  'italian',
+  'slovenian',
+  'greek',
+  'polish',
+  'armenian',
+  'indonesian',
+  'persian',
+  'chinese',
+  'malay',
+] as const;
 export type LanguageWord = (typeof languageWords)[number];
 
 /** Every text of the interface by its key; an object holds the pieces of one text. */
@@ -64,7 +94,17 @@ export interface Texts {
   failed: string;
   failedShort: string;
   filter: string;
-  filterCategories: { Categories: string; Kinds: string; Locales: string; Competencies: string; Mobile: string; Companies: string; Registers: string; Time: string; CourseTypes: string; };
+  filterCategories: {
+    Categories: string;
+    Kinds: string;
+    Locales: string;
+    Competencies: string;
+    Mobile: string;
+    Companies: string;
+    Registers: string;
+    Time: string;
+    CourseTypes: string;
+  };
   fix: string;
   folder: string;
   forward: string;
@@ -210,7 +250,7 @@ export interface Texts {
   browse: string;
   changeFoundationCode: string;
   companyCode: string;
-  companyCodeHeader: { part1: string; part2: string; part3: string; };
+  companyCodeHeader: { part1: string; part2: string; part3: string };
   companyCodePlaceholder: string;
   createNewPassword: string;
   downloadToClick: string;
@@ -223,12 +263,18 @@ export interface Texts {
   help: string;
   howToLearnCode: string;
   login: string;
-  messageToLogin: { part1: string; part2: string; part3: string; part4: string; part5: string; };
+  messageToLogin: { part1: string; part2: string; part3: string; part4: string; part5: string };
   minute: string;
-  newPasswordCreateInvalidMessage: { part1: string; part2: string; part3: string; };
-  newPasswordMessage: { part1: string; part2: string; part3: string; part4: string; part5: string; };
-  newPasswordMessageWithPhone: { part1: string; part2: string; part3: string; part4: string; part5: string; };
-  newPasswordValidationMessage: { part1: string; part2: string; part3: string; };
+  newPasswordCreateInvalidMessage: { part1: string; part2: string; part3: string };
+  newPasswordMessage: { part1: string; part2: string; part3: string; part4: string; part5: string };
+  newPasswordMessageWithPhone: {
+    part1: string;
+    part2: string;
+    part3: string;
+    part4: string;
+    part5: string;
+  };
+  newPasswordValidationMessage: { part1: string; part2: string; part3: string };
   notificationSettingReminderPopUpText: string;
   notInTime: string;
   oneTimePass: string;
@@ -248,28 +294,34 @@ export interface Texts {
   securityWarning: string;
   ssoButtonText: string;
   ssoHeader: string;
-  ssoMessage: { part1: string; part2: string; part3: string; part4: string; part5: string; };
-  ssoMessageWithPhone: { part1: string; part2: string; part3: string; part4: string; part5: string; };
+  ssoMessage: { part1: string; part2: string; part3: string; part4: string; part5: string };
+  ssoMessageWithPhone: {
+    part1: string;
+    part2: string;
+    part3: string;
+    part4: string;
+    part5: string;
+  };
   ssoText: string;
   teaserVideo?: string;
   username: string;
   validate: string;
   validationCode: string;
-  validationMessage: { part1: string; part2: string; part3: string; };
-  wrongCompanyCode: { part1: string; part2: string; part3: string; };
+  validationMessage: { part1: string; part2: string; part3: string };
+  wrongCompanyCode: { part1: string; part2: string; part3: string };
   wrongLogin: string;
-  wrongSSO: { part1: string; part2: string; part3: string; };
-  wrongValidationCode: { part1: string; part2: string; part3: string; };
+  wrongSSO: { part1: string; part2: string; part3: string };
+  wrongValidationCode: { part1: string; part2: string; part3: string };
   // Sign-in and onboarding: sign-in dialogs (codes sent, limits reached, new password, blocked)
   askNewCode: string;
   blockNewPasswordMessage: string;
   consultManager: string;
   forgotPasswordSuccsessMessage: string;
   howToLearnCodeMessage: string;
-  newPasswordCodeMessage1: { part1: string; part2: string; part3: string; };
+  newPasswordCodeMessage1: { part1: string; part2: string; part3: string };
   newPasswordLinkMessage: string;
   retry: string;
-  ssoCodeMessage1: { part1: string; part2: string; part3: string; };
+  ssoCodeMessage1: { part1: string; part2: string; part3: string };
   toAskNewCodeAfterTime: string;
   toAskNewCodePart1: string;
   toAskNewCodePart2: string;
@@ -278,11 +330,17 @@ export interface Texts {
   toAskNewSSOCodeAfterTime: string;
   toAskNewSSOCodePart1: string;
   toAskNewSSOCodePart2: string;
-  tooManyCompanyCodeMessage: { part1: string; part2: string; part3: string; };
-  tooManyWrongCodeMessage: { part1: string; part2: string; part3: string; };
-  tooManyWrongLoginMessage: { part1: string; part2: string; part3: string; part4: string; part5: string; };
-  tooManyWrongSSOCodeMessage: { part1: string; part2: string; part3: string; };
-  verificationCodeMessage1: { part1: string; part2: string; part3: string; };
+  tooManyCompanyCodeMessage: { part1: string; part2: string; part3: string };
+  tooManyWrongCodeMessage: { part1: string; part2: string; part3: string };
+  tooManyWrongLoginMessage: {
+    part1: string;
+    part2: string;
+    part3: string;
+    part4: string;
+    part5: string;
+  };
+  tooManyWrongSSOCodeMessage: { part1: string; part2: string; part3: string };
+  verificationCodeMessage1: { part1: string; part2: string; part3: string };
   verificationCodeMessage2: string;
   wrongLoginPart1: string;
   wrongLoginPart2: string;
@@ -290,7 +348,7 @@ export interface Texts {
   wrongLoginPart4: string;
   wrongLoginPart5: string;
   // Sign-in and onboarding: help dialog and contact form
-  aggrementText: { part1: string; part2: string; part3: string; };
+  aggrementText: { part1: string; part2: string; part3: string };
   areYouSureModalText: string;
   askedQuestions: string;
   backToForm: string;
@@ -305,7 +363,15 @@ export interface Texts {
   helpModalUserCredentialsInfo: string;
   helpModalUserCredentialsProcess: string;
   helpModalUserCredentialsProcessButton: string;
-  helpModalUserCredentialsWithCompanyCode: { part1: string; part1n: string; part2: string; part3: string; part3n: string; part4: string; part5: string; };
+  helpModalUserCredentialsWithCompanyCode: {
+    part1: string;
+    part1n: string;
+    part2: string;
+    part3: string;
+    part3n: string;
+    part4: string;
+    part5: string;
+  };
   mailFormatError: string;
   yourCompanyMail: string;
   yourCompanyName: string;
@@ -339,7 +405,7 @@ export interface Texts {
   onlyCompulsory: string;
   searchCourse: string;
   seeAllEmptyList: string;
-  totalXLearningPathsListed: { part1: string; part2: string; };
+  totalXLearningPathsListed: { part1: string; part2: string };
   // Home and catalogue lists: collections, object lists and learning paths
   collectionResultTextPart1: string;
   collectionResultTextPart2: string;
@@ -398,7 +464,7 @@ export interface Texts {
   // Activity and unit detail: unit detail and its tabs
   address: string;
   cameToPlace: string;
-  canRegisterOtherCoursesText: { part1: string; part2: string; };
+  canRegisterOtherCoursesText: { part1: string; part2: string };
   canRegisterTrainings: string;
   copiedClipboard: string;
   copy: string;
@@ -408,7 +474,7 @@ export interface Texts {
   open: string;
   openCatalogRegisteredCourses: string;
   registeredCourses: string;
-  registeredCoursesText: { part1: string; part2: string; };
+  registeredCoursesText: { part1: string; part2: string };
   see: string;
   sessionPassword: string;
   sessionRecords: string;
@@ -477,7 +543,18 @@ export interface Texts {
   requestFoEmployees: string;
   seeAccommodationDetails: string;
   seeDetail: string;
-  successfullCompleteCourse: { 1: string; 2: string; 3: string; 4: string; 5: string; 6: string; 7: string; 8: string; 9: string; 10: string; };
+  successfullCompleteCourse: {
+    1: string;
+    2: string;
+    3: string;
+    4: string;
+    5: string;
+    6: string;
+    7: string;
+    8: string;
+    9: string;
+    10: string;
+  };
   successfullCompleteCourseMore: string;
   successfullDelete: string;
   sureToDeleteRecord: string;
@@ -598,7 +675,7 @@ export interface Texts {
   answer: string;
   approve: string;
   couldntFindHeaderSocialGroupWall: string;
-  createdOn: { part1: string; part2: string; };
+  createdOn: { part1: string; part2: string };
   decline: string;
   groupManagers: string;
   invalidUrl: string;
@@ -619,7 +696,7 @@ export interface Texts {
   seeCommentReplies: string;
   shareOnWall: string;
   soManyPeopleLiked: string;
-  thereAreXMembers: { part1: string; part2: string; };
+  thereAreXMembers: { part1: string; part2: string };
   waitingApprovals: string;
   wall: string;
   writeAnswer: string;
@@ -660,7 +737,7 @@ export interface Texts {
   // Social groups: group dialogs and the user card
   addLink: string;
   addThatVideo: string;
-  addVideoInfo: { first: string; second: string; third: string; fourth: string; };
+  addVideoInfo: { first: string; second: string; third: string; fourth: string };
   addVideoLink: string;
   adjust: string;
   complain: string;
@@ -696,7 +773,17 @@ export interface Texts {
   categories: string;
   courseModalBack: string;
   datesOfCourse: string;
-  filterCategoriesCatalog: { Categories: string; Kinds: string; Locales: string; Competencies: string; Level: string; Companies: string; Registers: string; Time: string; CourseTypes: string; };
+  filterCategoriesCatalog: {
+    Categories: string;
+    Kinds: string;
+    Locales: string;
+    Competencies: string;
+    Level: string;
+    Companies: string;
+    Registers: string;
+    Time: string;
+    CourseTypes: string;
+  };
   popular: string;
   searchNotFound: string;
   searchPlaceHolder: string;
@@ -717,7 +804,16 @@ export interface Texts {
   invited: string;
   myRecommends: string;
   notFindRecommend: string;
-  recommendCardTexts: { recommendsTome: string; myRecommends: { singleUser: string; singleGroup: string; multipleUser: string; multipleGroup: string; multipleUserAndGroup: string; }; };
+  recommendCardTexts: {
+    recommendsTome: string;
+    myRecommends: {
+      singleUser: string;
+      singleGroup: string;
+      multipleUser: string;
+      multipleGroup: string;
+      multipleUserAndGroup: string;
+    };
+  };
   recommendedCancelSure: string;
   recommendedIgnoreSure: string;
   recommendsToMe: string;
@@ -728,7 +824,7 @@ export interface Texts {
   searchRecommends: string;
   searchUser: string;
   searchUserOrSocialGroup: string;
-  showingTotalXResults: { part1: string; part2: string; };
+  showingTotalXResults: { part1: string; part2: string };
   socialgroupRecommended: string;
   socialgroupRecommendedText: string;
   toCancel: string;
@@ -766,7 +862,7 @@ export interface Texts {
   mentionsInActivityComments: string;
   mentionsInContentComments: string;
   mentionsInSocialGroups: string;
-  notificaitonsGroup: { general: string; class: string; group: string; content: string; };
+  notificaitonsGroup: { general: string; class: string; group: string; content: string };
   notificationSettings: string;
   preferences: string;
   profile: string;
@@ -813,7 +909,7 @@ export interface Texts {
   badges: string;
   level: string;
   myBadges: string;
-  nextLevelText: { part1: string; part2: string; };
+  nextLevelText: { part1: string; part2: string };
   noAwardAtAll: string;
   noBadgeText: string;
   noLeaderboard: string;
@@ -829,7 +925,31 @@ export type CatalogOf<W extends LanguageWord> = Texts & Record<W, string>;
 export type LanguageCatalog = Texts & Partial<Record<LanguageWord, string>>;
 
 /** Subtitle languages, by the codes of the hosted video service. */
-export type SubtitleLanguageCode = 'tr' | 'ru' | 'fr' | 'en' | 'de' | 'ro' | 'sq' | 'ka' | 'fa' | 'bg' | 'hy' | 'sr' | 'pl' | 'mk' | 'id' | 'bs' | 'chi' | 'kr' | 'ar' | 'it' | 'kmr' | 'pt' | 'az' | 'hu';
+export type SubtitleLanguageCode =
+  | 'tr'
+  | 'ru'
+  | 'fr'
+  | 'en'
+  | 'de'
+  | 'ro'
+  | 'sq'
+  | 'ka'
+  | 'fa'
+  | 'bg'
+  | 'hy'
+  | 'sr'
+  | 'pl'
+  | 'mk'
+  | 'id'
+  | 'bs'
+  | 'chi'
+  | 'kr'
+  | 'ar'
+  | 'it'
+  | 'kmr'
+  | 'pt'
+  | 'az'
+  | 'hu';
 export interface LanguageNames {
   equivalentOfLanguages: Record<SubtitleLanguageCode, string>;
 }

@@ -41,13 +41,19 @@ const ownNames: Partial<Record<LanguageWord, string>> = {
 };
 
 const written: Partial<Record<LanguageWord, LanguageCatalog>> = { turkish, english };
-const { english: _, ...englishTexts } = english;
+
+function catalogOf(word: LanguageWord): LanguageCatalog {
+  const own = written[word];
+  if (own) return own;
+  const { english: _, ...texts } = english;
+  return (written[word] = { ...texts, [word]: ownNames[word] });
+}
 
 type Names = Record<`${LanguageWord}Others`, LanguageNames>;
 
-export const languageCatalogs = Object.fromEntries(
-  languageWords.flatMap((word) => [
-    [word, written[word] ?? { ...englishTexts, [word]: ownNames[word] }],
-    [`${word}Others`, word === 'turkish' ? turkishOthers : englishOthers],
-  ]),
-) as Record<LanguageWord, LanguageCatalog> & Names;
+export const languageCatalogs = {} as Record<LanguageWord, LanguageCatalog> & Names;
+for (const word of languageWords) {
+  // Put together when it is first read: most languages never are.
+  Object.defineProperty(languageCatalogs, word, { get: () => catalogOf(word), enumerable: true });
+  languageCatalogs[`${word}Others`] = word === 'turkish' ? turkishOthers : englishOthers;
+}

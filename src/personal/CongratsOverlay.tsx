@@ -1,5 +1,5 @@
 import { createElement } from 'react';
-import { dialogOf } from '@/core/feature';
+import { dialogs } from '@/core/feature';
 import { hideCongrats } from '@/core/modal';
 import { store, useAppSelector } from '@/core/store';
 import { Dimmed } from './Dimmed';
@@ -8,10 +8,11 @@ import { Dimmed } from './Dimmed';
 export default function CongratsOverlay() {
   const isShown = useAppSelector(({ modal }) => modal.showCongrats);
   const activity = useAppSelector(({ modal }) => modal.congratsData);
-  if (!isShown || !activity) return null;
+  const card = dialogs[27];
+  if (!isShown || !activity || !card) return null;
   return (
     <Dimmed onPress={() => store.dispatch(hideCongrats())}>
-      {createElement(dialogOf(27, () => null), { data: activity })}
+      {createElement(card, { data: activity })}
     </Dimmed>
   );
 }

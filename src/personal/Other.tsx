@@ -3,7 +3,8 @@ import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { logout } from '@/core/session/logout';
 import { store } from '@/core/store';
-import { MenuRow, StyleVariables, useThemeColors, windowWidth } from '@/core/ui';
+import { StyleVariables, useThemeColors, windowWidth } from '@/core/ui';
+import { MenuRow } from '@/core/ui/MenuRow';
 
 /** The menu of everything that has no tab of its own. */
 export default function Other() {

@@ -1,5 +1,3 @@
-import { afterDrawing } from './drawing';
-
 /** Inter stands in for the named faces; the browser fetches only the scripts that it draws. */
 const ranges = {
   latin:
@@ -68,12 +66,15 @@ function add([name, files]: (typeof faces)[number], scripts: (keyof typeof range
     );
 }
 
+const firstFaces = ['Regular', 'Semibold', 'Bold'];
+const isFirst = ([name]: (typeof faces)[number]) => firstFaces.includes(name);
+
+/** What the first page needs: every further face would hold it back a moment. */
 export async function loadFonts(): Promise<void> {
-  // The first page needs little; each further face would hold it back a moment.
-  const first = ['Regular', 'Semibold', 'Bold'];
-  const isFirst = ([name]: (typeof faces)[number]) => first.includes(name);
-  faces.filter(isFirst).forEach((face) => add(face, ['latin']));
-  await afterDrawing();
+  faces.filter(isFirst).forEach((face) => add(face, ['latin', 'latin-ext']));
+}
+
+export function loadFurtherFonts(): void {
   for (const face of faces)
-    add(face, ['latin-ext', 'cyrillic', 'greek', ...(isFirst(face) ? [] : (['latin'] as const))]);
+    add(face, isFirst(face) ? ['cyrillic', 'greek'] : ['latin', 'latin-ext', 'cyrillic', 'greek']);
 }

@@ -1,20 +1,15 @@
 import { useEffect, useState } from 'react';
-import { Animated, Keyboard } from 'react-native';
+import { Keyboard } from 'react-native';
 
-/** Whether the keyboard on the screen shows, and the room that it takes at the bottom. */
-export function useKeyboard() {
-  const [isShown, setIsShown] = useState(false);
-  const [padding] = useState(() => new Animated.Value(0));
+/** The room that the keyboard on the screen takes at the bottom; 0 while it is away. */
+export function useKeyboardHeight(): number {
+  const [height, setHeight] = useState(0);
   useEffect(() => {
-    const move = (toValue: number, duration: number) => {
-      setIsShown(toValue > 0);
-      Animated.timing(padding, { toValue, duration, useNativeDriver: false }).start();
-    };
     const subscriptions = [
-      Keyboard.addListener('keyboardDidShow', (event) => move(event.endCoordinates.height, 600)),
-      Keyboard.addListener('keyboardDidHide', () => move(0, 500)),
+      Keyboard.addListener('keyboardDidShow', (event) => setHeight(event.endCoordinates.height)),
+      Keyboard.addListener('keyboardDidHide', () => setHeight(0)),
     ];
     return () => subscriptions.forEach((subscription) => subscription.remove());
-  }, [padding]);
-  return { isShown, padding };
+  }, []);
+  return height;
 }

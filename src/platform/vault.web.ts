@@ -58,6 +58,8 @@ function openDatabase(): Promise<IDBDatabase> {
 }
 
 let database: Promise<IDBDatabase> | undefined;
+/** Set in the open once there is anything to read. */
+const usedKey = 'vaultIsUsed';
 const getDatabase = () => (database ??= openDatabase());
 
 async function open(): Promise<OpenVault> {
@@ -77,10 +79,10 @@ const openVault = () => (opened ??= open());
 
 /** Every readable text of the vault by its name. What can't be deciphered is left out. */
 export async function readVault(): Promise<Record<string, string>> {
+  // Opening an empty vault would only hold back the very first page.
+  if (!localStorage.getItem(usedKey)) return {};
   const store = (await getDatabase()).transaction('texts').objectStore('texts');
   const [names, sealed] = await Promise.all([answer(store.getAllKeys()), answer(store.getAll())]);
-  // The very first start doesn't wait for a key that has nothing to open.
-  if (names.length === 0) return {};
   const { key } = await openVault();
   const texts: Record<string, string> = {};
   await Promise.all(
@@ -134,6 +136,8 @@ export async function writeVault(texts: Record<string, string>): Promise<void> {
   );
   const newest = ready.filter(({ name, turn }) => turns.get(name) === turn);
   if (newest.length === 0) return;
+  localStorage.setItem(usedKey, 'yes');
+  if (!gcm) void loadQuickCipher().catch(() => undefined);
   const transaction = database.transaction('texts', 'readwrite');
   for (const { name, bytes } of newest) transaction.objectStore('texts').put(bytes, name);
   await new Promise<void>((resolve, reject) => {
@@ -142,16 +146,16 @@ export async function writeVault(texts: Record<string, string>): Promise<void> {
   });
 }
 
+/** The browser's own cipher answers too late for a page that goes. */
+let gcm: typeof import('@noble/ciphers/aes.js').gcm | undefined;
+const loadQuickCipher = async () => ({ gcm } = await import('@noble/ciphers/aes.js'));
+
 /** Runs when the app may be ended without notice; what it writes is still kept. */
 export function beforeClosing(write: () => Record<string, string>): void {
-  // The browser's own cipher answers too late for a page that goes.
-  let gcm: typeof import('@noble/ciphers/aes.js').gcm | undefined;
-  void import('@noble/ciphers/aes.js').then((ciphers) => {
-    ({ gcm } = ciphers);
-  });
   addEventListener('pagehide', () => {
     const texts = Object.entries(write());
     if (!gcm || !current || texts.length === 0) return;
+    localStorage.setItem(usedKey, 'yes');
     const transaction = current.database.transaction('texts', 'readwrite');
     for (const [name, text] of texts) {
       takeTurn(name);

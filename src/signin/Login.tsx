@@ -4,7 +4,7 @@ import { editionConfig } from '@/core/edition';
 import { Part } from '@/core/feature';
 import { Colors, Text } from '@/core/ui';
 import { appVersion } from '@/platform/appInfo';
-import { useKeyboard } from '@/platform/keyboard';
+import { useKeyboardHeight } from '@/platform/keyboard';
 import { BoardingPages } from './boarding/BoardingPages';
 import { HelpButton } from './boarding/HelpButton';
 import { LoadingView } from './boarding/LoadingView';
@@ -15,7 +15,7 @@ import { useLogin } from './useLogin';
 export default function Login() {
   const { view, link, loading, page, startStatus } = useLogin();
   const [isContactUsModalOpen, setIsContactUsModalOpen] = useState(false);
-  const keyboard = useKeyboard();
+  const keyboardHeight = useKeyboardHeight();
   const { height } = useWindowDimensions();
   const isOpen = page === 'login';
   return (
@@ -28,7 +28,7 @@ export default function Login() {
         style={[styles.logo, { top: height * 0.08 }]}
       />
       <HelpButton {...{ isContactUsModalOpen, setIsContactUsModalOpen }} />
-      {!keyboard.isShown && <Text style={styles.version}>v {appVersion}</Text>}
+      {keyboardHeight === 0 && <Text style={styles.version}>v {appVersion}</Text>}
       {loading && <LoadingView />}
     </View>
   );

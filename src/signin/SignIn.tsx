@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useAppSelector } from '@/core/store';
-import { useKeyboard } from '@/platform/keyboard';
+import { useKeyboardHeight } from '@/platform/keyboard';
 import { keyValue } from '@/platform/keyValue';
 import { LoginStatusSwitch } from './panels/LoginStatusSwitch';
 import type { LoginStatus } from './panels/status';
@@ -17,10 +17,21 @@ export interface SignInProps {
   startStatus: LoginStatus;
 }
 
+/** The panels make room for the keyboard as it comes and goes. */
+function useKeyboardPadding(): Animated.Value {
+  const height = useKeyboardHeight();
+  const [padding] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const duration = height > 0 ? 600 : 500;
+    Animated.timing(padding, { toValue: height, duration, useNativeDriver: false }).start();
+  }, [height, padding]);
+  return padding;
+}
+
 /** What lies behind the boarding pages: the session of the last time, links, and the panels. */
 export function SignIn({ view, link, open, startStatus }: SignInProps) {
   const [currentIconState, setCurrentIconState] = useState<LoginStatus | null>(null);
-  const keyboard = useKeyboard();
+  const paddingBottom = useKeyboardPadding();
   const usedToken = useRef<string>(undefined);
 
   useEffect(() => {
@@ -45,7 +56,7 @@ export function SignIn({ view, link, open, startStatus }: SignInProps) {
   return (
     <>
       {open && (
-        <Animated.View style={[StyleSheet.absoluteFill, { paddingBottom: keyboard.padding }]}>
+        <Animated.View style={[StyleSheet.absoluteFill, { paddingBottom }]}>
           <LoginStatusSwitch
             startStatus={startStatus}
             backFunction={view.setPage}

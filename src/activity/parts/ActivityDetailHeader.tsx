@@ -7,13 +7,13 @@ import { hide, show } from '@/core/modal';
 import { store } from '@/core/store';
 import {
   actuatedNormalize,
-  CardTags,
   designWidth,
   fontFamily,
   rtlTransform,
   Text,
   Touchable,
 } from '@/core/ui';
+import { CardTags } from '@/core/ui/CardTags';
 import type { ActivityRecord } from '@/net/records';
 import { useActivityScreen } from '../detail/context';
 import { CoverPicture } from './CoverPicture';

@@ -9,12 +9,12 @@ import {
   Colors,
   designWidth,
   fontFamily,
-  ProgressBar,
-  ScoreBadge,
   Text,
   Touchable,
   useThemeColors,
 } from '@/core/ui';
+import { ProgressBar } from '@/core/ui/ProgressBar';
+import { ScoreBadge } from '@/core/ui/ScoreBadge';
 import type { ActivityRecord } from '@/net/records';
 import { progressOf, type Progress } from './progress';
 import { useLike } from './useLike';

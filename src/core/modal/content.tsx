@@ -1,5 +1,5 @@
-import { createElement, Suspense, type ComponentType, type ReactNode } from 'react';
-import { dialogOf } from '../feature';
+import { createElement, type ComponentType, type ReactNode } from 'react';
+import { dialogs } from '../feature';
 import { modalKinds, type ModalKind } from './kinds';
 import { ImageGalleryModal } from './dialogs/ImageGalleryModal';
 import { ConfirmModal } from './dialogs/ConfirmModal';
@@ -34,8 +34,10 @@ const shared: Partial<Record<ModalKind, ComponentType<any>>> = {
 /** The dialog of a kind; nothing for a number that no dialog has. */
 export function renderModelContent(kind?: ModalKind | null, data?: object | null): ReactNode {
   if (!kind || !(kind in modalKinds)) return null;
-  const dialog = shared[kind] ?? dialogOf(kind, () => <UpcomingModal name={modalKinds[kind]} />);
-  return (
-    <Suspense fallback={<LoadingModal />}>{createElement(dialog, { data: data ?? {} })}</Suspense>
+  const dialog = shared[kind] ?? dialogs[kind];
+  return dialog ? (
+    createElement(dialog, { data: data ?? {} })
+  ) : (
+    <UpcomingModal name={modalKinds[kind]} />
   );
 }

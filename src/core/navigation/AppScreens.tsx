@@ -2,7 +2,7 @@ import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
 import '../language/dates';
-import { screenOf } from '../feature';
+import { screens } from '../feature';
 import { useLanguage, type LanguageKey } from '../language';
 import { openCompulsorySurvey } from '../session/compulsorySurvey';
 import { followRoute, useScreenTimeLog } from '../session/screenTime';
@@ -79,7 +79,7 @@ export default function AppScreens() {
             options={({ route }) => DefaultHeader(<HomeTitle route={route} />, undefined, theme)}
           />
         ) : (
-          <App.Screen key={name} name={name} component={screenOf(name, ComingScreen)} />
+          <App.Screen key={name} name={name} component={screens[name] ?? ComingScreen} />
         ),
       )}
     </App.Navigator>

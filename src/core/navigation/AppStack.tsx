@@ -1,18 +1,31 @@
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Part, screenOf } from '../feature';
-import { authRoutes } from './routes';
+import { createElement, type ComponentType } from 'react';
+import { Part, useScreen } from '../feature';
+import { Loading } from '../ui/Loading';
+import { createOuterStack } from './outerStack';
+import { authRoutes, type AuthRoute } from './routes';
 import { screenLayout } from './screenLayout';
 
-const Root = createNativeStackNavigator();
-const Auth = createNativeStackNavigator();
+const Root = createOuterStack();
+const Auth = createOuterStack();
+
+/** Drawn before the features are there, and again when they are. */
+const waitingScreen = (name: AuthRoute) =>
+  function WaitingScreen() {
+    const screen = useScreen(name);
+    return screen ? createElement(screen) : <Loading />;
+  };
+const authScreens: Record<AuthRoute, ComponentType> = {
+  Login: waitingScreen('Login'),
+  BrowseWebView: waitingScreen('BrowseWebView'),
+};
 
 const SignedIn = () => <Part name="SignedInScreens" />;
 
 function AuthStack() {
   return (
-    <Auth.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+    <Auth.Navigator screenLayout={screenLayout}>
       {authRoutes.map((name) => (
-        <Auth.Screen key={name} name={name} component={screenOf(name)} />
+        <Auth.Screen key={name} name={name} component={authScreens[name]} />
       ))}
     </Auth.Navigator>
   );
@@ -20,7 +33,7 @@ function AuthStack() {
 
 export function AppStack() {
   return (
-    <Root.Navigator screenOptions={{ headerShown: false }} screenLayout={screenLayout}>
+    <Root.Navigator screenLayout={screenLayout}>
       <Root.Screen name="Auth" component={AuthStack} />
       <Root.Screen name="App" component={SignedIn} />
     </Root.Navigator>

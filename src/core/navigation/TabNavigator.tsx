@@ -2,7 +2,7 @@ import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigat
 import { Image, Platform, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { initialLogObject, LogPagesEnumaration } from '../enumerations';
-import { screenOf } from '../feature';
+import { screens } from '../feature';
 import { useLanguage } from '../language';
 import { isEducationFirst, isSocialGroupsClosed } from '../session/switches';
 import { store, useAppSelector } from '../store';
@@ -94,7 +94,7 @@ export function TabNavigator() {
         <Tabs.Screen
           key={name}
           name={name}
-          component={screenOf(name === 'Shared' ? sharedScreen : name, ComingScreen)}
+          component={screens[name === 'Shared' ? sharedScreen : name] ?? ComingScreen}
         />
       ))}
     </Tabs.Navigator>

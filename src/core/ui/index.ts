@@ -1,15 +1,8 @@
-export * from './CardTags';
 export * from './colors';
 export * from './inputStyle';
-export * from './PartedText';
 export * from './sizes';
 export * from './theme';
 export * from './Text';
 export * from './Touchable';
-export * from './EmptyStateView';
-export * from './MenuRow';
-export * from './ProgressBar';
-export * from './RemountingTextInput';
-export * from './ScoreBadge';
-export * from './Switch';
-export * from './TopTabBar';
+
+// The larger parts are imported from their own files: the first page does without them.

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { CardTags, ScoreBadge } from '@/core/ui';
+import { CardTags } from '@/core/ui/CardTags';
+import { ScoreBadge } from '@/core/ui/ScoreBadge';
 import type { ActivityRecord } from '@/net/records';
 import { openOwnActivity } from '../openObject';
 import { activityTags, TimeLeft } from './parts/ActivityState';

@@ -1,7 +1,8 @@
 import { View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { hasUserStarted } from '@/core/rules';
-import { ProgressBar, ScoreBadge } from '@/core/ui';
+import { ProgressBar } from '@/core/ui/ProgressBar';
+import { ScoreBadge } from '@/core/ui/ScoreBadge';
 import type { ActivityRecord } from '@/net/records';
 import { openOwnActivity } from '../openObject';
 import { StateAndTags } from './parts/ActivityState';

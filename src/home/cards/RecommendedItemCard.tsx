@@ -5,15 +5,15 @@ import { useLanguage } from '@/core/language';
 import { getPriorityTag, hasUserStarted, TagTypes, type ExtraTag } from '@/core/rules';
 import {
   actuatedNormalize,
-  CardTags,
   designWidth,
   fontFamily,
-  ProgressBar,
-  ScoreBadge,
   Text,
   Touchable,
   useThemeColors,
 } from '@/core/ui';
+import { CardTags } from '@/core/ui/CardTags';
+import { ProgressBar } from '@/core/ui/ProgressBar';
+import { ScoreBadge } from '@/core/ui/ScoreBadge';
 import type { ActivityRecord, ObjectListItem } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { openObject, openOwnActivity } from '../openObject';

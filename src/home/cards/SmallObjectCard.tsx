@@ -1,6 +1,6 @@
 import { useLanguage } from '@/core/language';
 import { getPriorityTag } from '@/core/rules';
-import { CardTags } from '@/core/ui';
+import { CardTags } from '@/core/ui/CardTags';
 import type { ObjectListItem } from '@/net/records';
 import { openObject } from '../openObject';
 import { routings } from '../routing';

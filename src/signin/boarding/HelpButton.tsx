@@ -1,7 +1,7 @@
 import { Image, StyleSheet, useWindowDimensions } from 'react-native';
 import { buildConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { show } from '@/core/store/modal';
 import { store } from '@/core/store';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable } from '@/core/ui';
 import { edge } from './measures';

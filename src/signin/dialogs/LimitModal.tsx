@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { DialogCard, DialogHeader, DialogText } from '@/core/modal';
-import { fontFamily, PartedText, Text, windowHeight, type Sentence } from '@/core/ui';
+import { fontFamily, Text, windowHeight } from '@/core/ui';
+import { PartedText, type Sentence } from '@/core/ui/PartedText';
 
 interface Props {
   share: number;

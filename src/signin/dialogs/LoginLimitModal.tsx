@@ -1,7 +1,7 @@
 import { useLanguage } from '@/core/language';
 import { DialogText, runThenHide, type DataOf } from '@/core/modal';
 import { logout } from '@/core/session/logout';
-import { PartedText } from '@/core/ui';
+import { PartedText } from '@/core/ui/PartedText';
 import { Notice } from './Notice';
 
 declare module '@/core/modal/kinds' {

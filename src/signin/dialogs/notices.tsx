@@ -1,6 +1,6 @@
 import { useLanguage } from '@/core/language';
 import { DialogText } from '@/core/modal';
-import { PartedText } from '@/core/ui';
+import { PartedText } from '@/core/ui/PartedText';
 import { Notice } from './Notice';
 
 export function VerificationCodeSentModal() {

@@ -1,5 +1,5 @@
 import { useLanguage } from '../../language';
-import { PartedText } from '../../ui';
+import { PartedText } from '../../ui/PartedText';
 import { runThenHide } from '../runThenHide';
 import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { getPriorityTag, type CountdownText } from '@/core/rules';
-import { actuatedNormalize, CardTags, fontFamily, Text } from '@/core/ui';
+import { actuatedNormalize, fontFamily, Text } from '@/core/ui';
+import { CardTags } from '@/core/ui/CardTags';
 import type { ActivityRecord } from '@/net/records';
 import type { StateLabel } from '../stateLabel';
 

@@ -1,15 +1,7 @@
 import { useRef, type ReactNode, type RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import {
-  Colors,
-  designWidth,
-  fontFamily,
-  PartedText,
-  StyleVariables,
-  Text,
-  windowHeight,
-  type Sentence,
-} from '@/core/ui';
+import { Colors, designWidth, fontFamily, StyleVariables, Text, windowHeight } from '@/core/ui';
+import { PartedText, type Sentence } from '@/core/ui/PartedText';
 import { ReturnLink } from './ReturnLink';
 
 interface Props {
