@@ -32,17 +32,21 @@ flow('who completes a course is congratulated once and goes on', {}, async ({ pa
   await page.getByText('İlk Özet Tablom').tap();
   await playToEnd(page);
 
+  // One after the other: nothing lies under anything else.
+  await seen(page.getByRole('heading', { name: english.congratsUpper, exact: true }));
+  await seen(page.getByText(english.successfullCompleteCourse[1]));
+  await page.getByRole('button', { name: english.downloadModalClose }).last().tap();
   const award = page.getByText(/“İlk Adım”/);
-  await award.waitFor({ timeout: 60_000 });
+  await seen(award);
+  const beside = { position: { x: 20, y: 20 } };
+  const close = page.getByRole('button', { name: english.downloadModalClose });
+  while (await close.isVisible()) await close.tap(beside);
   await page.getByRole('radio', { name: '5 / 5' }).tap();
   await seen(page.getByText(english.thanks, { exact: true }));
   assert.deepEqual(
     [...world.ratings.values()].map(({ userID, stars }) => [userID, stars]),
     [[person.userID, 5]],
   );
-  await seen(page.getByRole('heading', { name: english.congratsUpper, exact: true }));
-  await seen(page.getByText(english.successfullCompleteCourse[1]));
-  await page.getByRole('button', { name: english.downloadModalClose }).last().tap();
   await seen(page.getByRole('heading', { name: 'Alıştırma Dosyası' }));
 
   // Looked at again, nothing of it comes back.

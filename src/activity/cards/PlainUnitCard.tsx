@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { activityUnitTypes, getUnitProperties, unitCompletetionTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { hasActivityEnded } from '@/core/rules';
+import { getActiveSession } from '@/core/rules';
 import { fontFamily, Text, windowHeight } from '@/core/ui';
 import { useActivityScreen, type UnitCardProps } from '../detail/context';
 import { hasDetail } from '../parts/unitMenu';
@@ -24,7 +24,7 @@ export function PlainUnitCard({ unit, activity }: UnitCardProps) {
     return unit.completionStatus === unitCompletetionTypes.continue ? continues : notStartedYet;
   };
   const canSeeDetail = type !== activityUnitTypes.app && hasDetail(unit, activity.isRegistered);
-  const session = unit.sessions?.find(({ endsOn }) => !hasActivityEnded(endsOn));
+  const session = getActiveSession(unit.sessions).targetSession;
   return (
     <UnitCardFrame unit={unit}>
       {blocked !== undefined && (

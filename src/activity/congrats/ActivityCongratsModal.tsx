@@ -1,8 +1,6 @@
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { openOutside } from '@/core/links/openOutside';
 import type { DataOf } from '@/core/modal';
 import { CloseIcon } from '@/core/modal/CloseIcon';
 import {
@@ -17,7 +15,9 @@ import {
   useThemeColors,
   windowHeight,
 } from '@/core/ui';
+import type { ActivityRecord } from '@/net/records';
 import '../dialogs/kinds';
+import { openCertificate } from '../dialogs/openCertificate';
 import { Confetti } from './Confetti';
 import { closeCongrats } from './closeCongrats';
 import { ResultBoxes } from './ResultBoxes';
@@ -58,7 +58,7 @@ export default function ActivityCongratsModal({ data: activity }: { data: DataOf
           <Text style={[styles.place, { color: primaryTextColor }]}>{place}</Text>
         )}
         <ResultBoxes activity={activity} />
-        {activity.certificate && <CertificateButton link={activity.certificateLink} />}
+        {activity.certificate && <CertificateButton activity={activity} />}
         <SuggestedNext {...suggestions} />
       </ScrollView>
       <Touchable
@@ -73,10 +73,10 @@ export default function ActivityCongratsModal({ data: activity }: { data: DataOf
   );
 }
 
-function CertificateButton({ link }: { link?: string | null }) {
+function CertificateButton({ activity }: { activity: ActivityRecord }) {
   const { seeCertificate } = useLanguage();
   const open = () => {
-    void openOutside(editionConfig.imageBaseUrl + (link ?? ''));
+    openCertificate(activity);
     closeCongrats();
   };
   return (

@@ -5,6 +5,7 @@ import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { actuatedNormalize, Touchable } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
+import { CoverPicture } from '../parts/CoverPicture';
 
 /** The video that presents the activity. */
 export function Teaser({ activity }: { activity: ActivityRecord }) {
@@ -16,6 +17,7 @@ export function Teaser({ activity }: { activity: ActivityRecord }) {
   };
   return (
     <Touchable accessibilityLabel={teaser} onPress={open} style={styles.area}>
+      <CoverPicture path={activity.largeImageFileName} />
       <Image
         source={require('@assets/images/playCircleIcon.png')}
         resizeMode="contain"

@@ -1,4 +1,4 @@
-import { hide, hideCongrats } from '@/core/modal';
+import { hide, hideAwards, hideCongrats, showAwards } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
@@ -41,12 +41,32 @@ beforeEach(() => {
   answer.mockResolvedValue({ data: { answerID: 8 } } as Awaited<ReturnType<typeof getAnswerId>>);
 });
 
-test('a rating stands between a unit and the next', async () => {
-  await follow(activity);
+const inFront = () => {
+  const { modalType, showCongrats, showAwards } = store.getState().modal;
+  return { modalType, showCongrats, showAwards };
+};
+
+test('one thing shows at a time, and the next unit waits for all of them', async () => {
+  jest
+    .mocked(getAwards)
+    .mockImplementationOnce(async () => void store.dispatch(showAwards({ data: [{}] })));
+  const done = { ...activity, completionStatus: 1 } as ActivityRecord;
+  const chain = follow(done);
   await settled();
+  const nothing = { modalType: null, showCongrats: false, showAwards: false };
+  expect(inFront()).toEqual({ ...nothing, showCongrats: true });
+  store.dispatch(hideCongrats());
+  await settled();
+  expect(inFront()).toEqual({ ...nothing, showAwards: true });
+  store.dispatch(hideAwards());
+  await settled();
+  expect(inFront()).toEqual({ ...nothing, modalType: 54 });
+  expect(getAwards).toHaveBeenCalledTimes(1);
   expect(moveOn).not.toHaveBeenCalled();
-  const { modalType, data } = store.getState().modal;
-  expect([modalType, data]).toEqual([54, { answerID: 8, func: moveOn }]);
+  store.dispatch(hide());
+  await chain;
+  expect(getAwards).toHaveBeenCalledTimes(2);
+  expect(moveOn).toHaveBeenCalledTimes(1);
 });
 
 test.each<[string, () => void]>([
@@ -62,14 +82,17 @@ test.each<[string, () => void]>([
 });
 
 test('an activity is congratulated once, also when a unit has the same id', async () => {
+  variables.mockResolvedValue([]);
   await follow(activity);
   expect(getAwards).toHaveBeenCalledTimes(1);
   const done = { ...activity, completionStatus: 1 } as ActivityRecord;
-  await follow(done);
+  const chain = follow(done);
+  await settled();
   expect(store.getState().modal.congratsData).toBe(done);
+  store.dispatch(hideCongrats());
+  await chain;
   expect(getAwards).toHaveBeenCalledTimes(2);
 
-  store.dispatch(hideCongrats());
   await follow(done);
   expect(store.getState().modal.showCongrats).toBe(false);
   expect(getAwards).toHaveBeenCalledTimes(2);
@@ -82,7 +105,12 @@ test('the survey names whom it is about, and can be put off', async () => {
     ...{ ...activity, completionStatus: 1, surveys: [{ ...survey, info }] },
     attachedSurvey: 'id=7&relatedUserID=42&x=1',
   } as ActivityRecord;
-  await follow(asked);
+  const chain = follow(asked);
+  await settled();
+  store.dispatch(hideCongrats());
+  await settled();
+  store.dispatch(hide());
+  await chain;
   expect(moveOn).not.toHaveBeenCalled();
   expect(navigate).toHaveBeenCalledTimes(1);
   expect(navigate).toHaveBeenCalledWith('SurveyDetail', {

@@ -16,6 +16,7 @@ import { completionSteps, type Step, type UnitReport } from './completionSteps';
 import { isCompleted, markAsCongratulated, markUnitAsCongratulated } from './congratulated';
 import { openSurvey } from './openSurvey';
 import { findUnit } from './selection';
+import { uncovered } from './uncovered';
 
 export interface CompletionReport {
   /** As it was just loaded. */
@@ -61,14 +62,11 @@ async function isDrawn(): Promise<boolean> {
   return probabilityPercentage(getSystemCustomizationValue(variables, 317) || 0);
 }
 
-/** Whatever keeps the question from being asked, the user goes on. */
-async function askForRating(report: CompletionReport) {
-  const { activity, completedUnitId, moveOn } = report;
-  const reply = completedUnitId !== null && (await getAnswerId(activity.id, completedUnitId));
-  const answerID = reply ? reply.data.answerID : undefined;
-  if (!report.isHere()) return;
-  if (answerID) store.dispatch(show(54, { answerID, func: moveOn }));
-  else moveOn();
+async function askForRating({ activity, completedUnitId, isHere }: CompletionReport) {
+  if (completedUnitId === null || !(await isDrawn())) return;
+  const reply = await getAnswerId(activity.id, completedUnitId);
+  const answerID = reply?.data.answerID;
+  if (answerID && isHere()) store.dispatch(show(54, { answerID }));
 }
 
 /** What follows from a report of progress, once the activity has been loaded again. */
@@ -77,10 +75,9 @@ export async function runCompletionChain(report: CompletionReport): Promise<void
   const todo: Record<Step, () => unknown> = {
     congratulate: () => store.dispatch(showCongrats(activity)),
     'awards for the activity': getAwards,
-    // The rest doesn't wait until the user has answered.
-    rating: async () => void ((await isDrawn()) ? askForRating(report) : moveOn()),
-    'next unit': moveOn,
+    rating: () => askForRating(report),
     'awards for the unit': getAwards,
+    'next unit': moveOn,
     survey: () => {
       surveyOpens();
       openSurvey(activity, isCompleted(activity));
@@ -92,5 +89,8 @@ export async function runCompletionChain(report: CompletionReport): Promise<void
     surveyCongratulates: isSuggestionsOpen() && isMlSuggestionsOpen(),
     report: completedUnitId === null ? undefined : reportOf(completedUnitId, report),
   });
-  for (const step of steps) if (isHere()) await todo[step]();
+  for (const step of steps) {
+    await uncovered();
+    if (isHere()) await todo[step]();
+  }
 }

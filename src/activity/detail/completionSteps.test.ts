@@ -21,7 +21,7 @@ test.each<[string, Partial<Parameters<typeof completionSteps>[0]>, Step[]]>([
   [
     'the last unit completes the activity',
     { activity: done, activityIsNews: true, report: { ...report, completionIsNews: true } },
-    ['congratulate', 'awards for the activity', 'rating', 'awards for the unit'],
+    ['congratulate', 'awards for the activity', 'rating', 'awards for the unit', 'next unit'],
   ],
   [
     'a survey with suggestions congratulates',
@@ -34,9 +34,9 @@ test.each<[string, Partial<Parameters<typeof completionSteps>[0]>, Step[]]>([
     ['congratulate', 'awards for the activity', 'survey'],
   ],
   ['an old completion keeps its survey', { activity: { ...done, surveys } }, ['survey']],
-  ['a first report', { report: { ...report, statuses: [6] } }, ['rating']],
+  ['a first report', { report: { ...report, statuses: [6] } }, ['rating', 'next unit']],
   ['completed before the screen opened', { report: { ...report, atFirst: 1 } }, ['next unit']],
-  ['left and then completed', { report: { ...report, statuses: [6, 1] } }, ['rating']],
+  ['left and then completed', { report: { ...report, statuses: [6, 1] } }, ['rating', 'next unit']],
   ['completed once more', { report: { ...report, statuses: [1, 1] } }, ['next unit']],
   ['ratings are off', { report: { ...report, asksForRating: false } }, ['next unit']],
   ['an exam', { report: { ...report, unit: exam } }, ['next unit']],
@@ -49,7 +49,7 @@ test.each<[string, Partial<Parameters<typeof completionSteps>[0]>, Step[]]>([
   [
     'a rating comes before the survey of an activity that goes on',
     { activity: { ...activity, surveys }, report },
-    ['rating'],
+    ['rating', 'next unit'],
   ],
   [
     'nothing plays under a survey',

@@ -7,8 +7,8 @@ export type Step =
   | 'congratulate'
   | 'awards for the activity'
   | 'rating'
-  | 'next unit'
   | 'awards for the unit'
+  | 'next unit'
   | 'survey';
 
 export interface Completion {
@@ -52,16 +52,15 @@ export function completionSteps(completion: Completion): Step[] {
   const { activity, activityIsNews, surveyCongratulates, report } = completion;
   const hasSurvey = Boolean(activity.surveys?.length);
   const rated = report !== undefined && canBeRated(report);
-  const isRatedNow = rated && isWorthRating(report);
   const survey = hasSurvey && (isCompleted(activity) || (report !== undefined && !rated));
 
   const steps: [Step, boolean][] = [
     ['congratulate', activityIsNews && !(hasSurvey && surveyCongratulates)],
     ['awards for the activity', activityIsNews],
-    ['rating', isRatedNow],
-    // Nothing plays under a survey.
-    ['next unit', report !== undefined && !isRatedNow && !survey],
+    ['rating', rated && isWorthRating(report)],
     ['awards for the unit', Boolean(report?.completionIsNews)],
+    // Nothing plays under a survey.
+    ['next unit', report !== undefined && !survey],
     ['survey', survey],
   ];
   return steps.filter(([, follows]) => follows).map(([step]) => step);

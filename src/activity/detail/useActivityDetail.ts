@@ -67,7 +67,8 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
       selection.followLoad,
     );
     if (isFirst) completion.begin(loaded);
-    else if (isHere()) await completion.follow(loaded, completedUnitId);
+    // It lasts until the user has closed all that it shows.
+    else if (isHere()) void completion.follow(loaded, completedUnitId);
   };
 
   function choose(unit: UnitRecord | null): void {

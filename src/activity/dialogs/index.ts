@@ -1,6 +1,7 @@
 import type { Feature } from '@/core/feature';
 import './kinds';
 import ActivityCongratsModal from '../congrats/ActivityCongratsModal';
+import ActivityActionsModal from './ActivityActionsModal';
 import ContentRatingModal from './ContentRatingModal';
 import AccommodationDetailsModal from './AccommodationDetailsModal';
 import PreviousScoresModal from './PreviousScoresModal';
@@ -12,6 +13,7 @@ import NoteDeleteModal from './NoteDeleteModal';
 
 export const activityDialogs: Feature['dialogs'] = {
   27: ActivityCongratsModal,
+  41: ActivityActionsModal,
   54: ContentRatingModal,
   55: AccommodationDetailsModal,
   58: PreviousScoresModal,

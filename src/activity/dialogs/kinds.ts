@@ -11,6 +11,15 @@ export interface Criterion {
 declare module '@/core/modal/kinds' {
   interface ModalData {
     27: ActivityRecord;
+    41: {
+      /** The whole record, or of its certificate alone. */
+      activity: Partial<ActivityRecord>;
+      objectID?: number;
+      userHasFavorited: boolean;
+      /** Makes it a favourite or takes that back, and then closes the dialog. */
+      func: () => void;
+      setDetachVideoCannotBePlayedWhenTheRecordingIsDeleted?: () => void;
+    };
     54: { answerID: number; func?: () => void };
     55: {
       /** The names are the server's. */

@@ -1,8 +1,6 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { editionConfig } from '@/core/edition';
 import { turkishToUpper, useLanguage } from '@/core/language';
-import { openOutside } from '@/core/links/openOutside';
 import { hide, show } from '@/core/modal';
 import { store } from '@/core/store';
 import {
@@ -16,6 +14,7 @@ import {
 import { CardTags } from '@/core/ui/CardTags';
 import type { ActivityRecord } from '@/net/records';
 import { useActivityScreen } from '../detail/context';
+import { openCertificate } from '../dialogs/openCertificate';
 import { CoverPicture } from './CoverPicture';
 import { firstUnit, headerButton, headerTags } from './headerChoices';
 
@@ -35,8 +34,6 @@ export function ActivityDetailHeader({ activity, headerShown }: Props) {
     const unit = firstUnit(activity);
     if (unit) setUnit(unit);
   };
-  const openCertificate = () =>
-    void openOutside(editionConfig.imageBaseUrl + (activity.certificateLink ?? ''));
   const button = headerButton(activity);
   return (
     <View style={styles.header}>
@@ -55,7 +52,7 @@ export function ActivityDetailHeader({ activity, headerShown }: Props) {
           <HeaderButton
             icon={require('@assets/images/certificateIcon.png')}
             label={language.seeCertificate}
-            onPress={openCertificate}
+            onPress={() => openCertificate(activity)}
           />
         )}
       </View>
@@ -71,7 +68,7 @@ function TopRow({ activity }: { activity: ActivityRecord }) {
     store.dispatch(
       show(41, {
         activity: { certificate, certificateLink },
-        func: toggleFavourite,
+        func: () => void toggleFavourite(),
         userHasFavorited,
         objectID,
       }),

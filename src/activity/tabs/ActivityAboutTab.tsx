@@ -13,7 +13,10 @@ interface Props {
   children?: ReactNode;
 }
 
-const dateText = (date?: string | null) => date && dayjs(date).format('DD MMMM YYYY  HH:mm');
+const noDate = '0001-01-01T00:00:00';
+const never = '2100-01-01T00:00:00';
+const dateText = (date?: string | null) =>
+  date && date !== noDate && dayjs(date).format('DD MMMM YYYY  HH:mm');
 
 export function ActivityAboutTab({ activity, children }: Props) {
   const language = useLanguage();
@@ -27,7 +30,12 @@ export function ActivityAboutTab({ activity, children }: Props) {
     <>
       <ScrollView contentContainerStyle={styles.list}>
         <Fact name={language.start} value={dateText(activity.startDate)} />
-        <Fact name={language.end} value={dateText(activity.endDate)} />
+        <Fact
+          name={language.end}
+          value={
+            activity.endDate === never ? language.limitlessActivity : dateText(activity.endDate)
+          }
+        />
         <Fact
           name={language.timeSpentOn}
           value={activity.timeSpentOn && getTextFromSecond(activity.timeSpentOn).trim()}
@@ -41,7 +49,7 @@ export function ActivityAboutTab({ activity, children }: Props) {
   );
 }
 
-function Fact({ name, value }: { name?: string; value?: string | number | null }) {
+function Fact({ name, value }: { name?: string; value?: string | number | false | null }) {
   const { primaryTextColor, questionSeperator } = useThemeColors();
   if (!value) return null;
   return (

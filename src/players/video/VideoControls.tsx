@@ -87,7 +87,7 @@ export function VideoControls(props: Props) {
         <SeekBar position={position} duration={duration} onSeek={props.onSeek} onStep={onSkip} />
         <Text style={styles.time}>{videoDuration(duration, duration)}</Text>
         <IconButton
-          label={isFullscreen ? texts.back : '⛶'}
+          label={isFullscreen ? texts.back : `${texts.open}: ${texts.video}`}
           icon={
             isFullscreen
               ? require('@assets/images/videoFullscreenExit.png')

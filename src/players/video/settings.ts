@@ -1,3 +1,4 @@
+import { language } from '@/core/language';
 import { hide, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { keyValue } from '@/platform/keyValue';
@@ -39,7 +40,11 @@ export function openSettings(host: VideoHost, player: UnitVideo): void {
       rate: player.rate,
       handleVideoRate: (rate) => handleVideoRate(rate, host),
       isSubtitleChangable: tracks.length > 0,
-      subtitles: tracks.map(({ language }) => getTranslatedLanguage(language)),
+      subtitles: tracks.map(
+        // Some come without any language.
+        ({ language: code }, index) =>
+          getTranslatedLanguage(code) || `${language.videoSubtitle} ${index + 1}`,
+      ),
       selectedSubtitle: track,
       handleSelectSubtitle: (index) => {
         player.chooseTrack(index);
