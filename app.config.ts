@@ -10,8 +10,11 @@ const setting = (name: string, development = ''): string =>
 
 const hex = (text: string) => Buffer.from(text, 'latin1').toString('hex');
 
+const bundleId = setting('BUNDLE_ID', 'com.example.pordexclient');
+
 const edition: BuildConfig = {
   name: setting('NAME', 'ravokeplus'),
+  bundleId,
   language: setting('LANGUAGE', '0'),
   artBase: setting('ART_BASE', hex('http://localhost:4700/')),
   artService: setting('ART_SERVICE', hex('rudidozu50_service/lms_mobileservice.asmx')),
@@ -26,7 +29,14 @@ const edition: BuildConfig = {
   imageKey: setting('IMAGE_KEY', 'gwdss6HmYG+0NGypLxh5l8wxlvMrda4X6izG0RP6byk='),
   imageVector: setting('IMAGE_VECTOR', '2rAIt/RDYALn/JRtryXlvg=='),
   documentsUrl: setting('DOCUMENTS_URL', 'http://localhost:4700/documents'),
+  remoteConfigUrl: setting('REMOTE_CONFIG_URL', 'http://localhost:4700/remoteConfig'),
+  storeLookupUrl: setting('STORE_LOOKUP_URL', 'http://localhost:4700/store/lookup'),
   pushEventsUrl: setting('PUSH_EVENTS_URL', 'http://localhost:4700/push/events'),
+  helpPageUrl: setting('HELP_PAGE_URL', 'http://localhost:4700/help'),
+  privacyNoticeUrl: setting('PRIVACY_NOTICE_URL', 'http://localhost:4700/privacy'),
+  samlLoginPage: setting('SAML_LOGIN_PAGE', 'http://localhost:4700/identity/login'),
+  videoServiceUrl: setting('VIDEO_SERVICE_URL', 'http://localhost:4700/video/'),
+  videoClientId: setting('VIDEO_CLIENT_ID', 'cam-akademi'),
   apkOnFtp: setting('APK_ON_FTP'),
   appId: setting('APP_ID'),
   hasSameBundleId: setting('HAS_SAME_BUNDLE_ID'),
@@ -37,7 +47,6 @@ const edition: BuildConfig = {
   updateAddresses: JSON.parse(setting('UPDATE_ADDRESSES') || '{}'),
 };
 
-const bundleId = setting('BUNDLE_ID', 'com.example.pordexclient');
 const splash = { image: './assets/splash.png', imageWidth: 160 };
 
 const config: ExpoConfig = {

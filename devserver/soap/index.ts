@@ -1,5 +1,6 @@
 import { companyAddress, findCompany } from '../addresses';
 import { edition } from '../keys';
+import { reCaptchaSiteKey, spendReCaptcha } from '../reCaptcha';
 import { html } from '../replies';
 import type { Area, DevRequest } from '../router';
 import type { World } from '../world';
@@ -43,15 +44,41 @@ function checkCompany(values: Values, request: DevRequest, world: World): string
   });
 }
 
+const fromUri = (value = '') => decodeURIComponent(value);
+
+/** What the maker's own service does, for whoever has no company yet. */
+const commonOperations: Record<
+  string,
+  (values: Values, request: DevRequest, world: World) => string
+> = {
+  CheckIfCompanyExists: checkCompany,
+
+  GetInfoForHelpMail(values) {
+    checkKey(values);
+    return reCaptchaSiteKey;
+  },
+
+  SendHelpMail(values, _, world) {
+    checkKey(values);
+    if (!spendReCaptcha(world, values.RecapthchaToken)) return '0';
+    world.helpMails.push({
+      NameSurname: fromUri(values.NameSurname),
+      Text: fromUri(values.Text),
+      Mail: fromUri(values.Mail),
+      CompanyName: fromUri(values.CompanyName),
+    });
+    return '1';
+  },
+};
+
 export const soap: Area = (router) => {
   const page = () => html('<h1>LMS_MobileService</h1><p>Operations are called with POST.</p>');
   router.get(commonPath, page);
   router.post(commonPath, (request, world) =>
-    serve(request.body, (operation) =>
-      operation === 'CheckIfCompanyExists'
-        ? (values) => checkCompany(values, request, world)
-        : undefined,
-    ),
+    serve(request.body, (operation) => {
+      const act = commonOperations[operation];
+      return act && ((values) => act(values, request, world));
+    }),
   );
 
   const operations: Operations = {

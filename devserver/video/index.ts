@@ -45,6 +45,12 @@ function describe(request: DevRequest, world: World, company: Company) {
   };
 }
 
+/** The maker's own videos have ids of another kind. */
+const teaser = (request: DevRequest) =>
+  /^[0-9a-f]{32}$/i.test(request.params.id ?? '')
+    ? { VideoUri: `${videoAddress(request)}files/welcome.mp4`, VideoName: 'welcome.mp4' }
+    : undefined;
+
 const page = (clip: string) =>
   html(`<!doctype html><meta name="viewport" content="width=device-width"><style>
 body{margin:0;height:100vh;display:grid;background:#000}video{width:100%;margin:auto}
@@ -64,7 +70,7 @@ export const video: Area = (router) => {
   router.post('/video/api/video/:id', (request, world) => {
     const company = companyBehind(world, request.headers.token);
     if (!company) return json({ Message: 'The token is wrong or has expired.' }, 401);
-    const info = describe(request, world, company);
+    const info = teaser(request) ?? describe(request, world, company);
     return info ? json(info) : json({ Message: 'No such video.' }, 404);
   });
 

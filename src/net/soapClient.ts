@@ -1,6 +1,10 @@
 import { decodeXML } from 'entities';
 import { XMLParser } from 'fast-xml-parser';
-import axios, { type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import axios, {
+  type AxiosRequestConfig,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+} from 'axios';
 import { editionConfig, serviceConfig, SOAP_TOKEN_RX } from '@/core/edition';
 import type { LoginRecord } from './records';
 import { markFailure, type RequestFailure } from './failure';
@@ -114,9 +118,8 @@ export async function readResult(reply: string, operation: string): Promise<stri
 export async function callSoap(
   operation: string,
   values: Record<string, Value>,
-  config?: { withoutNewSignIn?: boolean; url?: string },
+  config?: Pick<AxiosRequestConfig, 'withoutNewSignIn' | 'baseURL' | 'params'>,
 ): Promise<string> {
-  const { url = '', ...options } = config ?? {};
-  const reply = await soapApi.post<string>(url, envelope(operation, values), options);
+  const reply = await soapApi.post<string>('', envelope(operation, values), config);
   return readResult(reply.data, operation);
 }

@@ -6,6 +6,8 @@ export type UpdateAddress = string | { android?: string; ios?: string };
 /** What differs between editions, fixed by app.config.ts when an edition is built. */
 export interface BuildConfig {
   name: string;
+  /** What the stores and the system know the app by. */
+  bundleId: string;
   /** Language id before a choice is stored. */
   language: string;
 
@@ -31,8 +33,22 @@ export interface BuildConfig {
   imageVector: string;
   /** Where the cloud documents are; empty when the edition keeps none. */
   documentsUrl: string;
+  /** Texts by name that change how the app behaves, as JSON; empty when the edition has none. */
+  remoteConfigUrl: string;
+  /** Answers by bundle identifier which version the store has; empty when nobody is to be asked. */
+  storeLookupUrl: string;
   /** Where a browser hears of pushes during development; empty elsewhere. */
   pushEventsUrl: string;
+
+  /** The maker's pages for whoever can't sign in. */
+  helpPageUrl: string;
+  privacyNoticeUrl: string;
+  /** Where the customers' own sign-in takes place: the address of that page, or a part of it. */
+  samlLoginPage: string;
+  /** The hosted video service of the teaser; ends in "/". */
+  videoServiceUrl: string;
+  /** How the edition introduces itself there. */
+  videoClientId: string;
 
   // Flags are set when not empty.
   apkOnFtp: string;

@@ -6,6 +6,8 @@ export interface WebPageProps extends ViewProps {
   /** Origin that the page's relative addresses begin with. */
   baseOrigin: string;
   scrollEnabled: boolean;
+  /** Its video starts by itself and may fill the screen. */
+  playsVideo?: boolean;
   /** Called with each text that the page posts. */
   onMessage: (text: string) => void;
   onLoadEnd?: () => void;
@@ -15,7 +17,8 @@ export interface WebPageProps extends ViewProps {
 
 /** Draws a page that has none of the app's rights. */
 export function WebPage(props: WebPageProps) {
-  const { html, baseOrigin, scrollEnabled, onMessage, onLoadEnd, onLeave, ...rest } = props;
+  const { html, baseOrigin, scrollEnabled, playsVideo, onMessage, onLoadEnd, onLeave, ...rest } =
+    props;
   // Players want to know who embeds them; other pages need no origin on iOS.
   const hasBase = Platform.OS === 'android' || html.includes('<iframe');
   const isPage = (url: string) =>
@@ -35,6 +38,7 @@ export function WebPage(props: WebPageProps) {
         javaScriptEnabled
         allowsFullscreenVideo
         allowsInlineMediaPlayback
+        mediaPlaybackRequiresUserAction={!playsVideo}
         scalesPageToFit={false}
         textZoom={100}
         scrollEnabled={scrollEnabled}

@@ -22,7 +22,8 @@ const isForeign = (address: string) =>
 
 /** Draws a page that has none of the app's rights. */
 export function WebPage(props: WebPageProps) {
-  const { html, baseOrigin, scrollEnabled, onMessage, onLoadEnd, onLeave, ...rest } = props;
+  const { html, baseOrigin, scrollEnabled, playsVideo, onMessage, onLoadEnd, onLeave, ...rest } =
+    props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [players, setPlayers] = useState<Player[]>([]);
   const receive = useEffectEvent((event: MessageEvent<unknown>) => {
@@ -49,6 +50,7 @@ export function WebPage(props: WebPageProps) {
         ref={frame}
         srcDoc={page}
         sandbox="allow-scripts"
+        allow={playsVideo ? 'autoplay *; fullscreen *' : undefined}
         onLoad={onLoadEnd}
         style={{ width: '100%', height: '100%', border: 0 }}
       />

@@ -13,7 +13,7 @@ import { useLogin } from './useLogin';
 
 /** The first screen: the boarding pages, and behind their button the ways to sign in. */
 export default function Login() {
-  const { view, link, loading, page, startStatus } = useLogin();
+  const { view, link, loading, page, startStatus, isInCompanyLoginActive } = useLogin();
   const [isContactUsModalOpen, setIsContactUsModalOpen] = useState(false);
   const keyboardHeight = useKeyboardHeight();
   const { height } = useWindowDimensions();
@@ -22,13 +22,17 @@ export default function Login() {
     <View style={styles.screen}>
       {!loading && <BoardingPages isBackground={isOpen} onLogin={() => view.setPage('login')} />}
       <Part name="SignIn" {...{ view, link, startStatus }} open={isOpen && !loading} />
-      <Image
-        source={editionConfig.darkLogo}
-        resizeMode="contain"
-        style={[styles.logo, { top: height * 0.08 }]}
-      />
-      <HelpButton {...{ isContactUsModalOpen, setIsContactUsModalOpen }} />
-      {keyboardHeight === 0 && <Text style={styles.version}>v {appVersion}</Text>}
+      {!isInCompanyLoginActive && (
+        <Image
+          source={editionConfig.darkLogo}
+          resizeMode="contain"
+          style={[styles.logo, { top: height * 0.08 }]}
+        />
+      )}
+      <HelpButton {...{ isContactUsModalOpen, setIsContactUsModalOpen, isInCompanyLoginActive }} />
+      {keyboardHeight === 0 && !isInCompanyLoginActive && (
+        <Text style={styles.version}>v {appVersion}</Text>
+      )}
       {loading && <LoadingView />}
     </View>
   );

@@ -14,6 +14,7 @@ export function useLogin() {
   const link = (useRoute().params ?? noLink) as LinkParameters;
   const [page, setPage] = useState<'boarding' | 'login'>('boarding');
   const [startStatus, setStartStatus] = useState<LoginStatus>('company');
+  const [isInCompanyLoginActive, setIsInCompanyLogin] = useState(false);
   const [loading, setLoading] = useState(
     () => store.getState().loginInfo.data !== null || link.token !== undefined,
   );
@@ -26,6 +27,7 @@ export function useLogin() {
       },
       setStartStatus,
       setLoading,
+      setIsInCompanyLogin,
     }),
     [],
   );
@@ -39,5 +41,5 @@ export function useLogin() {
 
   useBackKey(() => true);
 
-  return { view, link, loading, page, startStatus };
+  return { view, link, loading, page, startStatus, isInCompanyLoginActive };
 }

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { actuatedNormalize, designWidth, fontFamily, StyleVariables, Text, Touchable } from '../ui';
 
@@ -5,12 +6,15 @@ interface Props {
   label: string;
   onPress: () => void;
   look?: 'main' | 'outlined' | 'plain';
+  /** Stands after the label. */
+  icon?: ReactNode;
 }
 
-export function DialogButton({ label, onPress, look = 'main' }: Props) {
+export function DialogButton({ label, onPress, look = 'main', icon }: Props) {
   return (
     <Touchable style={[styles.button, looks[look]]} onPress={onPress}>
       <Text style={[styles.label, look !== 'main' && styles.dark]}>{label}</Text>
+      {icon}
     </Touchable>
   );
 }
@@ -18,6 +22,8 @@ export function DialogButton({ label, onPress, look = 'main' }: Props) {
 const styles = StyleSheet.create({
   button: {
     minHeight: StyleVariables.button15,
+    flexDirection: 'row',
+    gap: 8,
     paddingHorizontal: 12,
     paddingVertical: 8,
     alignItems: 'center',
@@ -25,6 +31,7 @@ const styles = StyleSheet.create({
     borderRadius: designWidth / 35,
   },
   label: {
+    flexShrink: 1,
     color: 'white',
     textAlign: 'center',
     fontFamily: fontFamily.bold,

@@ -18,6 +18,7 @@ export function DialogCard({ children, buttons, share = 0, style }: Props) {
       <ScrollView
         style={[styles.scroll, share > 0 && styles.spread]}
         contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
       >
         {children}
       </ScrollView>

@@ -14,16 +14,22 @@ declare module '@/core/modal/kinds' {
 
 interface Props {
   isContactUsModalOpen: boolean;
+  isInCompanyLoginActive: boolean;
   setIsContactUsModalOpen: (isOpen: boolean) => void;
 }
 
-export function HelpButton({ isContactUsModalOpen, setIsContactUsModalOpen }: Props) {
+export function HelpButton(props: Props) {
+  const { isContactUsModalOpen, setIsContactUsModalOpen, isInCompanyLoginActive } = props;
   const texts = useLanguage();
   const { height } = useWindowDimensions();
   if (buildConfig.helpMenuVisibility === 'false') return null;
   return (
     <Touchable
-      style={[styles.button, { top: height * 0.08 }, isContactUsModalOpen && styles.behind]}
+      style={[
+        styles.button,
+        { top: height * (isInCompanyLoginActive ? 0.049 : 0.08) },
+        isContactUsModalOpen && styles.behind,
+      ]}
       onPress={() => store.dispatch(show(63, { setIsContactUsModalOpen }))}
     >
       <Image

@@ -49,7 +49,11 @@ test('the edition decides about the browse and the help button', () => {
   const parts = (
     <>
       <BoardingPages isBackground={false} onLogin={jest.fn()} />
-      <HelpButton isContactUsModalOpen={false} setIsContactUsModalOpen={jest.fn()} />
+      <HelpButton
+        isContactUsModalOpen={false}
+        isInCompanyLoginActive={false}
+        setIsContactUsModalOpen={jest.fn()}
+      />
     </>
   );
   const names = () => screen.getAllByRole('button').map((button) => button.textContent);

@@ -1,6 +1,8 @@
 import type { Feature } from '@/core/feature';
 import CompanyCodeInfoModal from './CompanyCodeInfoModal';
 import { ConnectionErrorModal } from './ConnectionErrorModal';
+import { ContactUsForm } from '../help/ContactUsForm';
+import { HelpModal } from '../help/HelpModal';
 import * as limits from './limits';
 import LoginLimitModal from './LoginLimitModal';
 import * as notices from './notices';
@@ -19,4 +21,6 @@ export const signinDialogs: Feature['dialogs'] = {
   28: LoginLimitModal,
   49: notices.NewPasswordLinkSentModal,
   52: notices.ForgotPasswordSuccessModal,
+  63: HelpModal,
+  64: ContactUsForm,
 };

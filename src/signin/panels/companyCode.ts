@@ -14,6 +14,7 @@ import { setRestBaseUrl } from '@/net/rest';
 import { setSoapBaseUrl } from '@/net/soapClient';
 import { getReCaptchaSiteKey } from '@/net/system';
 import { keyValue } from '@/platform/keyValue';
+import { changeAppIcon, clearAppIcon, hasCompanyIcon } from '../appIcon';
 import { hideLoading, showLoading } from './loading';
 import type { ChangeStatus } from './status';
 import { isOn } from './switches';
@@ -43,11 +44,20 @@ async function getRestUrl(): Promise<void> {
   }
 }
 
-/** Leads on to the way in that the company has chosen. */
-function checkSSOControl(customizations: BeforeLoginCustomizations, changeStatus: ChangeStatus) {
+/** Leads on to the way in that the company has chosen, under its icon. */
+function checkSSOControl(
+  customizations: BeforeLoginCustomizations,
+  code: string,
+  changeStatus: ChangeStatus,
+) {
   const status = isOn(customizations[248]) ? 'saml' : 'normal';
   changeStatus(status);
-  void keyValue.setItem('LOGIN_STATUS', status).catch(() => undefined);
+  void keyValue
+    .setItem('LOGIN_STATUS', status)
+    .then(() =>
+      hasCompanyIcon(code) ? changeAppIcon(code) : clearAppIcon({ keepSpecialDay: true }),
+    )
+    .catch(() => undefined);
 }
 
 async function enterCompany(code: string, address: string, changeStatus: ChangeStatus) {
@@ -59,7 +69,7 @@ async function enterCompany(code: string, address: string, changeStatus: ChangeS
   try {
     const customizations = await getCustomizationBeforeLogin();
     store.dispatch(setCustomization(customizations));
-    checkSSOControl(customizations, changeStatus);
+    checkSSOControl(customizations, code, changeStatus);
     if (customizations[161] === 1)
       void getReCaptchaSiteKey().then((key) => store.dispatch(setReCaptchaSiteKey(key)));
   } catch {

@@ -4,20 +4,11 @@ import { store } from '@/core/store';
 import { notificationSettingsOpener, shouldNotificationSettingPopUpShow } from '@/net/push';
 import { hasForeignKeyboard, hasScreenLock } from '@/platform/deviceSafety';
 import { keyValue } from '@/platform/keyValue';
+import { allDialogsLeft, ask } from '../dialogQueue';
 
 const seenKey = 'HAS_LOCK_MESSAGE_BEEN_SEEN';
 
-/** Resolves when the user has pressed the button, or another dialog has taken this one's place. */
-const advise = (text: string): Promise<void> =>
-  new Promise((resolve) => {
-    store.dispatch(show(43, { header: language.securityWarning, text }));
-    const { request } = store.getState().modal;
-    const stop = store.subscribe(() => {
-      if (store.getState().modal.request === request) return;
-      stop();
-      resolve();
-    });
-  });
+const advise = (text: string) => ask(43, { header: language.securityWarning, text });
 
 /** Warns of a device without a lock, once, and of a foreign keyboard, at every start. */
 export async function adviseOnDevice(): Promise<void> {
@@ -31,6 +22,7 @@ export async function adviseOnDevice(): Promise<void> {
 
 export async function remindOfNotifications(): Promise<void> {
   if (!(await shouldNotificationSettingPopUpShow())) return;
+  await allDialogsLeft();
   store.dispatch(
     show(15, {
       header: language.warning,

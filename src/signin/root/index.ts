@@ -11,8 +11,10 @@ import { gaSendView } from '@/net/push';
 import { onPinError } from '@/platform/pinning';
 import { adviseOnDevice, remindOfNotifications } from './advisories';
 import { brandedCompanyCode } from './knownCompany';
+import { keepIconUpToDate } from './launcherIcon';
 import { checkSslPinning } from './pinProbe';
 import { checkLogin, signInByLink } from './session';
+import { checkNewVersion } from './updateCheck';
 import type { LinkParameters, LoginView } from './view';
 
 export { loginCompleted } from './loginCompleted';
@@ -27,13 +29,17 @@ export async function openLogin(view: LoginView, link: LinkParameters): Promise<
   if (isBranding) store.dispatch(setCompanyCode(brandedCompanyCode));
   await checkLogin(view, link);
   await adviseOnDevice();
+  checkNewVersion();
   await remindOfNotifications();
   if (link.token) await signInByLink(view, link);
+  await keepIconUpToDate(link);
 }
 
 /** A server whose certificate isn't trusted sends the user back to the start. */
 export function watchCertificates(view: LoginView): () => void {
   const refuse = () => {
+    // A newer version may trust the new certificate.
+    checkNewVersion();
     store.dispatch(show(2, { text: language.sslPinningErrorMessage }));
     if (store.getState().loginInfo.isFirstLogin) store.dispatch(removeServiceUrls());
     view.setPage('boarding');

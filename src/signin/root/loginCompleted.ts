@@ -11,6 +11,7 @@ import { acknowledgeLogin } from '@/net/system';
 import { setCrashAttribute } from '@/platform/crashes';
 import { setLayoutDirection } from '@/platform/direction';
 import { hideLaunchScreen } from '@/platform/launchScreen';
+import { changeAppIcon, hasCompanyIcon } from '../appIcon';
 import { brandedCompanyCode } from './knownCompany';
 
 const arabicUserCode = 4;
@@ -38,7 +39,7 @@ function turnLayout(rightToLeft: boolean): void {
   openAbout({ closeHeaderLeft: true, willRestart: true });
 }
 
-async function completeFirstLogin(user: LoginRecord): Promise<void> {
+async function completeFirstLogin(user: LoginRecord, linkedCompany?: string): Promise<void> {
   speakUsersLanguage(user.userLanguageCode);
   void acknowledgeLogin(true, user.userWebApiToken).catch(() => undefined);
   if (user.passwordExpired) return openNewPassword();
@@ -48,12 +49,15 @@ async function completeFirstLogin(user: LoginRecord): Promise<void> {
   const isArabic = Number(user.userLanguageCode) === arabicUserCode;
   // Whoever comes by a link may take over the layout of the user before.
   if (isArabic || store.getState().settings.languageIsRTL) return turnLayout(isArabic);
+  // The app may end with its old icon; otherwise it goes on here.
+  if (!store.getState().settings.restarted && hasCompanyIcon(linkedCompany))
+    await changeAppIcon(linkedCompany).catch(() => undefined);
   openAbout({ continueButtonEnabled: true });
   await getAwards();
 }
 
 /** The last step of every way in: from here the user is in the app. */
-export async function loginCompleted(): Promise<void> {
+export async function loginCompleted(linkedCompany?: string): Promise<void> {
   const { loginInfo, settings, totalInfo } = store.getState();
   const { companyCode } = totalInfo;
   if (companyCode && companyCode !== brandedCompanyCode)
@@ -61,7 +65,7 @@ export async function loginCompleted(): Promise<void> {
   const user = loginInfo.data;
   if (!user) return;
   if (loginInfo.isFirstLogin && !editionConfig.languageChange) {
-    await completeFirstLogin(user);
+    await completeFirstLogin(user, linkedCompany);
   } else if (settings.restarted) {
     openAbout({ continueButtonEnabled: true });
   } else if (user.passwordExpired) {

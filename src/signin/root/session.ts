@@ -20,6 +20,7 @@ import { getSoapBaseUrl, setSoapBaseUrl } from '@/net/soapClient';
 import { renewUserToken } from '@/net/system';
 import { getDeviceId, systemNumber } from '@/platform/deviceId';
 import { hideLaunchScreen } from '@/platform/launchScreen';
+import { changeAppIcon } from '../appIcon';
 import { keepLinkTarget } from './linkTarget';
 import { loginCompleted } from './loginCompleted';
 import { knownSoapAddress } from './knownCompany';
@@ -102,7 +103,8 @@ export async function signInByLink(view: LoginView, link: LinkParameters): Promi
     setRestBaseUrl(user.webApiURL);
     setRestToken(user.userWebApiToken);
     await loggedIn(user);
-    void loginCompleted();
+    void loginCompleted(link.companyCode);
+    void changeAppIcon(link.companyCode).catch(() => undefined);
   } catch {
     // Whoever was signed in stays at the company that they belong to.
     store.dispatch(setApiUrl(before.restApiUrl));

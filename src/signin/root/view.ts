@@ -6,6 +6,8 @@ export interface LoginView {
   /** The panel that stands behind the login button. */
   setStartStatus: (status: LoginStatus) => void;
   setLoading: (loading: boolean) => void;
+  /** The company's own sign-in page takes the screen. */
+  setIsInCompanyLogin: (isOpen: boolean) => void;
 }
 
 /** What the link that opened the screen carried. */

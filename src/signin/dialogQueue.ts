@@ -1,0 +1,26 @@
+import { show, type DataOf, type ModalKind } from '@/core/modal';
+import { store } from '@/core/store';
+
+/** Resolves when the dialog that shows has gone or another has taken its place. */
+function dialogLeft(): Promise<void> {
+  const { request } = store.getState().modal;
+  if (!request) return Promise.resolve();
+  return new Promise((resolve) => {
+    const stop = store.subscribe(() => {
+      if (store.getState().modal.request === request) return;
+      stop();
+      resolve();
+    });
+  });
+}
+
+/** Shows a dialog and waits until the user is done with it. */
+export function ask<K extends ModalKind>(kind: K, data: DataOf<K>): Promise<void> {
+  store.dispatch(show(kind, data));
+  return dialogLeft();
+}
+
+/** Waits until no dialog shows: one that matters is not to be pushed aside. */
+export async function allDialogsLeft(): Promise<void> {
+  while (store.getState().modal.request) await dialogLeft();
+}

@@ -1,0 +1,67 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { buildConfig } from '@/core/edition';
+import { useLanguage } from '@/core/language';
+import { openOutside } from '@/core/links/openOutside';
+import { Colors, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
+
+interface Props {
+  given: boolean;
+  onChange: (given: boolean) => void;
+}
+
+export function Consent({ given, onChange }: Props) {
+  const { part1, part2, part3 } = useLanguage().aggrementText;
+  return (
+    <View style={styles.row}>
+      <Touchable
+        style={[styles.box, given && styles.checked]}
+        accessibilityRole="checkbox"
+        aria-checked={given}
+        accessibilityLabel={part1 + part2 + part3}
+        hitSlop={12}
+        onPress={() => onChange(!given)}
+      >
+        {given && (
+          <Image
+            source={require('@assets/images/checkIcon.png')}
+            tintColor="white"
+            style={styles.check}
+          />
+        )}
+      </Touchable>
+      <Text style={styles.text}>
+        {part1}
+        <Text
+          accessibilityRole="link"
+          style={styles.link}
+          onPress={() => void openOutside(buildConfig.privacyNoticeUrl)}
+        >
+          {part2.trim()}
+        </Text>{' '}
+        {part3}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 12, marginVertical: 4 },
+  box: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 6,
+    borderColor: Colors.loginTextColor,
+  },
+  checked: { backgroundColor: Colors.loginTextColor },
+  check: { width: 16, height: 16 },
+  text: {
+    flex: 1,
+    color: Colors.loginTextColor,
+    fontSize: StyleVariables.unitEducationSmallText,
+    lineHeight: StyleVariables.unitEducationSmallText * 1.35,
+  },
+  link: { fontFamily: fontFamily.semiBold, textDecorationLine: 'underline' },
+});

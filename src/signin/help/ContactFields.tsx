@@ -1,0 +1,88 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { DialogCard, DialogHeader } from '@/core/modal';
+import { Colors, fontFamily, StyleVariables, Text, windowHeight } from '@/core/ui';
+import { Field } from '../panels/parts/Field';
+import { Consent } from './Consent';
+import { canBeSent, hasWrongMail, type ContactForm } from './contactForm';
+import { MessageField } from './MessageField';
+import { SendButton } from './SendButton';
+
+interface Props {
+  form: ContactForm;
+  companyIsKnown: boolean;
+  isSending: boolean;
+  onChange: (changes: Partial<ContactForm>) => void;
+  onSend: () => void;
+}
+
+export function ContactFields({ form, companyIsKnown, isSending, onChange, onSend }: Props) {
+  const texts = useLanguage();
+  const wrongMail = hasWrongMail(form);
+  return (
+    <DialogCard
+      style={{ height: windowHeight * (companyIsKnown ? 0.74 : 0.8), ...styles.card }}
+      buttons={
+        isSending ? (
+          <ActivityIndicator color="black" style={styles.sending} />
+        ) : (
+          <SendButton
+            label={texts.send}
+            disabled={!canBeSent(form, companyIsKnown)}
+            onPress={onSend}
+          />
+        )
+      }
+    >
+      <DialogHeader>{texts.contactUsModalTitle}</DialogHeader>
+      <View style={styles.fields}>
+        <Field
+          placeholder={texts.fullName}
+          value={form.fullName}
+          onChangeText={(fullName) => onChange({ fullName })}
+          maxLength={100}
+          autoCapitalize="words"
+          autoComplete="name"
+        />
+        <Field
+          placeholder={texts.yourCompanyMail}
+          value={form.mail}
+          onChangeText={(mail) => onChange({ mail })}
+          maxLength={100}
+          keyboardType="email-address"
+          autoComplete="email"
+          wrong={wrongMail}
+        />
+        {wrongMail && (
+          <Text style={styles.error} accessibilityRole="alert">
+            {texts.mailFormatError}
+          </Text>
+        )}
+        {!companyIsKnown && (
+          <Field
+            placeholder={texts.yourCompanyName}
+            value={form.companyName}
+            onChangeText={(companyName) => onChange({ companyName })}
+            maxLength={100}
+            autoCapitalize="words"
+            autoComplete="organization"
+          />
+        )}
+        <MessageField value={form.message} onChangeText={(message) => onChange({ message })} />
+        <Consent given={form.aggrement} onChange={(aggrement) => onChange({ aggrement })} />
+      </View>
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { justifyContent: 'space-between' },
+  fields: { gap: 12 },
+  error: {
+    marginTop: -6,
+    color: Colors.wrongBorderColor,
+    fontFamily: fontFamily.regular,
+    fontSize: StyleVariables.cardSmallText,
+  },
+  sending: { height: StyleVariables.button15 },
+});

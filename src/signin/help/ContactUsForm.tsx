@@ -1,0 +1,123 @@
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
+import {
+  DialogButton,
+  DialogCard,
+  DialogHeader,
+  DialogText,
+  hide,
+  setModalData,
+  type DataOf,
+} from '@/core/modal';
+import { store, useAppSelector } from '@/core/store';
+import { useReCaptcha } from '../panels/useReCaptcha';
+import { emptyForm, isUntouched } from './contactForm';
+import { ContactFields } from './ContactFields';
+import { sendHelpMail } from './sendHelpMail';
+import { useReturnedSiteKey } from './siteKey';
+
+interface FormState {
+  /** Nothing has been entered that would be lost. */
+  isClosable: boolean;
+  /** The user is asked whether to leave. */
+  areYouSureModalVisible: boolean;
+  /** The question or a result shows in place of the form. */
+  smallModalIsActive: boolean;
+}
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    64: FormState & { setIsContactUsModalOpen: (isOpen: boolean) => void };
+  }
+}
+
+/** The host reads these, to know what a tap beside the form may do. */
+function tellHost(changes: Partial<FormState>): void {
+  const { modalType, data } = store.getState().modal;
+  if (modalType === 64) store.dispatch(setModalData<64>({ ...(data as DataOf<64>), ...changes }));
+}
+
+const thanksDuration = 5000;
+
+export function ContactUsForm({ data }: { data: DataOf<64> }) {
+  const texts = useLanguage();
+  const companyIsKnown = useAppSelector((state) => Boolean(state.totalInfo.companyCode));
+  const [form, setForm] = useState(emptyForm);
+  const [progress, setProgress] = useState<'writing' | 'sending' | 'sent' | 'failed'>('writing');
+  useReCaptcha(!companyIsKnown);
+  useReturnedSiteKey();
+
+  const untouched = isUntouched(form);
+  useEffect(() => tellHost({ isClosable: untouched }), [untouched]);
+
+  const showsResult = progress === 'sent' || progress === 'failed';
+  useEffect(() => tellHost({ smallModalIsActive: showsResult }), [showsResult]);
+
+  const { setIsContactUsModalOpen } = data;
+  useEffect(() => {
+    if (progress !== 'sent') return;
+    const timer = setTimeout(() => {
+      setIsContactUsModalOpen(false);
+      store.dispatch(hide());
+    }, thanksDuration);
+    return () => clearTimeout(timer);
+  }, [progress, setIsContactUsModalOpen]);
+
+  const handlePressSend = async () => {
+    setProgress('sending');
+    const isSent = await sendHelpMail(form, companyIsKnown);
+    setProgress(isSent ? 'sent' : 'failed');
+  };
+  const leave = () => {
+    setIsContactUsModalOpen(false);
+    store.dispatch(hide());
+  };
+
+  if (progress === 'failed')
+    return (
+      <DialogCard
+        buttons={<DialogButton label={texts.ok} onPress={() => setProgress('writing')} />}
+      >
+        <DialogHeader>{texts.error}</DialogHeader>
+        <DialogText>{texts.errorContactUsSendMail}</DialogText>
+      </DialogCard>
+    );
+  if (data.areYouSureModalVisible)
+    return (
+      <DialogCard
+        buttons={
+          <>
+            <DialogButton label={texts.yes} onPress={leave} />
+            <DialogButton
+              look="outlined"
+              label={texts.backToForm}
+              onPress={() => tellHost({ areYouSureModalVisible: false, smallModalIsActive: false })}
+            />
+          </>
+        }
+      >
+        <DialogHeader>{texts.warning}</DialogHeader>
+        <DialogText>{texts.areYouSureModalText}</DialogText>
+      </DialogCard>
+    );
+  if (progress === 'sent')
+    return (
+      <DialogCard buttons={null}>
+        <DialogHeader>{texts.contactUsSuccessModalTitle}</DialogHeader>
+        <DialogText>{texts.contactUsFormSuccessResponse}</DialogText>
+      </DialogCard>
+    );
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.room} pointerEvents="box-none">
+      <ContactFields
+        {...{ form, companyIsKnown }}
+        isSending={progress === 'sending'}
+        onChange={(changes) => setForm({ ...form, ...changes })}
+        onSend={() => void handlePressSend()}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ room: { flex: 1, justifyContent: 'center' } });

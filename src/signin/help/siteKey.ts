@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+import { store } from '@/core/store';
+import { setReCaptchaSiteKey } from '@/core/store/customization';
+import { getReCaptchaSiteKeySoap } from '@/net/helpMail';
+
+const helpShows = () => [63, 64].includes(store.getState().modal.modalType ?? 0);
+
+/** Without a company, the maker's service checks who writes; its key is kept while help shows. */
+export async function fetchSiteKey(): Promise<void> {
+  const key = await getReCaptchaSiteKeySoap().catch(() => undefined);
+  if (key && helpShows()) store.dispatch(setReCaptchaSiteKey(key));
+}
+
+export function useReturnedSiteKey(): void {
+  useEffect(
+    () => () => {
+      const { data, reCaptchaSiteKey } = store.getState().customization;
+      if (reCaptchaSiteKey && !data[161] && !helpShows()) store.dispatch(setReCaptchaSiteKey(null));
+    },
+    [],
+  );
+}

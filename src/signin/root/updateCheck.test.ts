@@ -1,0 +1,81 @@
+import axios from 'axios';
+import { buildConfig } from '@/core/edition';
+import { hide } from '@/core/modal';
+import { store } from '@/core/store';
+import { checkNewVersion, isLower } from './updateCheck';
+
+jest.mock('@/platform/appInfo', () => ({ appVersion: '1.9.0' }));
+
+const page = 'https://downloads.test/app/';
+const config = {
+  bundleId: buildConfig.bundleId,
+  apkOnFtp: '1',
+  skipVersionCheck: '',
+  skipForceUpdate: '',
+  storeLookupUrl: 'https://store.test/lookup',
+  remoteConfigUrl: 'https://config.test/',
+};
+
+/** What the check shows when the servers answer so. */
+async function check(answers: Record<string, unknown>, changes: Partial<typeof config> = {}) {
+  Object.assign(buildConfig, config, changes);
+  buildConfig.updateAddresses[buildConfig.bundleId] = page;
+  const get = jest.spyOn(axios, 'get').mockImplementation(async (address) => {
+    const data = answers[address];
+    if (data === undefined) throw new Error('no answer');
+    if (data instanceof Error) throw data;
+    return { data };
+  });
+  store.dispatch(hide());
+  checkNewVersion();
+  for (let turn = 0; turn < 20; turn++) await Promise.resolve();
+  return { shown: store.getState().modal.modalType, asked: get.mock.calls.map(([url]) => url) };
+}
+
+const versionFile = `${page}version.txt`;
+const remote = (force: string) => ({ 'https://config.test/': { force_to_update: force } });
+const moved = (location: string) =>
+  Object.assign(new Error('moved'), { response: { headers: { location } } });
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+let minute = 0;
+test.each([
+  ['the same version', { [versionFile]: '1.9' }, {}, null],
+  ['a newer one', { [versionFile]: ' 1.10.0\n', ...remote('false') }, {}, 15],
+  ['a newer one that is demanded', { [versionFile]: '2', ...remote('true') }, {}, 46],
+  [
+    'a demand that the edition softens',
+    { [versionFile]: '2', ...remote('true') },
+    { skipForceUpdate: 'true' },
+    15,
+  ],
+  ['no remote configuration', { [versionFile]: '2' }, {}, null],
+  ['an error page', { [versionFile]: '<html>2.0</html>', ...remote('true') }, {}, null],
+  ['no answer', remote('true'), {}, null],
+  [
+    'a file that has moved',
+    { [versionFile]: moved('/new.txt'), 'https://downloads.test/new.txt': '2', ...remote('') },
+    {},
+    15,
+  ],
+  [
+    'a newer one in the store',
+    { 'https://store.test/lookup': { results: [{ version: '2.0' }] }, ...remote('') },
+    { apkOnFtp: '' },
+    15,
+  ],
+  ['an app that the store lacks', { 'https://store.test/lookup': {} }, { apkOnFtp: '' }, null],
+  ['no check wanted', { [versionFile]: '2', ...remote('') }, { skipVersionCheck: '1' }, null],
+])('%s', async (_, answers, changes, expected) => {
+  // What the maker said a minute ago may have changed.
+  jest.setSystemTime(Date.now() + ++minute * 60_000);
+  expect((await check(answers, changes)).shown).toBe(expected);
+});
+
+test('versions are compared by number, part for part', () => {
+  expect(isLower('1.9.9', '1.10')).toBe(true);
+  expect(isLower('1.10', '1.10.0')).toBe(false);
+  expect(isLower('2', '1.99')).toBe(false);
+});

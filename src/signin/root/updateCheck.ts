@@ -1,0 +1,91 @@
+import axios, { type AxiosResponse } from 'axios';
+import { Platform } from 'react-native';
+import { buildConfig, editionConfig } from '@/core/edition';
+import { language } from '@/core/language';
+import { openOutside } from '@/core/links/openOutside';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { asFailure } from '@/net/failure';
+import { appVersion } from '@/platform/appInfo';
+import { getStoreVersion } from '@/platform/appStore';
+import { readRemoteText } from '@/platform/remoteConfig';
+
+const { bundleId } = buildConfig;
+const isIos = Platform.OS === 'ios';
+
+/** Compares dotted numbers; a missing part counts as 0. */
+export function isLower(version: string, other: string): boolean {
+  const [own, others] = [version, other].map((text) => {
+    if (!/^\d+(\.\d+)*$/.test(text)) throw new Error(`No version: ${text.slice(0, 20)}`);
+    return text.split('.').map(Number);
+  });
+  const length = Math.max(own!.length, others!.length);
+  for (let part = 0; part < length; part++) {
+    const difference = (own![part] ?? 0) - (others![part] ?? 0);
+    if (difference) return difference < 0;
+  }
+  return false;
+}
+
+/** Where customers who don't use the stores put their packages. */
+function downloadPage(): string | undefined {
+  const pages = editionConfig.brandingAppUpdateAdress;
+  const page = Object.hasOwn(pages, bundleId) ? pages[bundleId] : undefined;
+  if (typeof page === 'object') return page[isIos ? 'ios' : 'android'];
+  return page;
+}
+
+const noCache = { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' };
+
+async function versionAt(page: string): Promise<string> {
+  const ask = (address: string): Promise<AxiosResponse<string>> =>
+    axios.get(address, { headers: noCache, responseType: 'text', timeout: 30_000 });
+  const address = `${page}version.txt`;
+  const { data } = await ask(address).catch((reason: unknown) => {
+    const moved: unknown = asFailure(reason).response?.headers.location;
+    if (typeof moved !== 'string') throw reason;
+    return ask(new URL(moved, address).href);
+  });
+  return data.trim();
+}
+
+const storePage = (): string | undefined => {
+  if (!isIos) return `https://play.google.com/store/apps/details?id=${bundleId}`;
+  return buildConfig.appId && `https://apps.apple.com/app/id${buildConfig.appId}`;
+};
+
+async function isUpdateAvailable(): Promise<boolean> {
+  const published = await getStoreVersion(bundleId);
+  return published !== undefined && isLower(appVersion, published);
+}
+
+/** Where a newer version can be had; nothing when there is none. */
+async function findUpdate(): Promise<string | undefined> {
+  const page = downloadPage();
+  const isOutsideStores = isIos ? page : buildConfig.apkOnFtp;
+  if (!isOutsideStores) return (await isUpdateAvailable()) ? storePage() : undefined;
+  return page && isLower(appVersion, await versionAt(page)) ? page : undefined;
+}
+
+export async function showUpdateModal(address: string): Promise<void> {
+  const isForced = (await readRemoteText('force_to_update', 30_000)) === 'true';
+  const leave = async () => {
+    // Who comes back without the new version finds the dialog again.
+    if (await openOutside(address)) await showUpdateModal(address);
+  };
+  store.dispatch(
+    show(isForced && buildConfig.skipForceUpdate !== 'true' ? 46 : 15, {
+      header: language.warning,
+      text: language.downloadToClick,
+      func: () => void leave().catch(() => undefined),
+    }),
+  );
+}
+
+/** Nobody is kept from signing in because this fails. */
+export function checkNewVersion(): void {
+  if (buildConfig.skipVersionCheck) return;
+  void findUpdate()
+    .then((address) => (address ? showUpdateModal(address) : undefined))
+    .catch(() => undefined);
+}
