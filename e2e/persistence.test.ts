@@ -53,3 +53,15 @@ flow(
     assert.ok(median < 1, `a change takes ${median} ms`);
   },
 );
+
+flow('a browser that refuses to store anything still shows the app', {}, async ({ page }) => {
+  await page.addInitScript(() => {
+    const get = () => {
+      throw new DOMException('Refused', 'SecurityError');
+    };
+    for (const name of ['localStorage', 'indexedDB'])
+      Object.defineProperty(globalThis, name, { get });
+  });
+  await page.reload();
+  await started(page);
+});

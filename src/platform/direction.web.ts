@@ -1,11 +1,13 @@
+import { pageStorage } from './pageStorage';
+
 const key = 'layoutDirection';
 
 /** The layout's direction as it was when the app was loaded. */
-export const isRTL = globalThis.localStorage?.getItem(key) === 'rtl';
+export const isRTL = pageStorage.get(key) === 'rtl';
 
 if (typeof document !== 'undefined') document.documentElement.dir = isRTL ? 'rtl' : 'ltr';
 
 /** Turns the layout at the next start of the app. */
 export function setLayoutDirection(rightToLeft: boolean): void {
-  localStorage.setItem(key, rightToLeft ? 'rtl' : 'ltr');
+  pageStorage.set(key, rightToLeft ? 'rtl' : 'ltr');
 }

@@ -1,3 +1,6 @@
+import { afterDrawing } from './drawing';
+import { pageStorage } from './pageStorage';
+
 const nonceLength = 12;
 
 const answer = <T>(request: IDBRequest<T>) =>
@@ -65,8 +68,11 @@ const getDatabase = () => (database ??= openDatabase());
 async function open(): Promise<OpenVault> {
   const database = await getDatabase();
   // With a damaged key the texts are lost, but new ones can be kept.
-  const known = await readKey(database).catch(() => undefined);
-  const rawKey = known ?? (await createKey(database));
+  const known = () => readKey(database).catch(() => undefined);
+  // Two pages that are opened together agree on one key.
+  const agreed = () =>
+    navigator.locks.request('vaultKey', async () => (await known()) ?? createKey(database));
+  const rawKey = (await known()) ?? (await agreed());
   const key = await crypto.subtle.importKey('raw', rawKey, algorithm, false, [
     'encrypt',
     'decrypt',
@@ -80,7 +86,7 @@ const openVault = () => (opened ??= open());
 /** Every readable text of the vault by its name. What can't be deciphered is left out. */
 export async function readVault(): Promise<Record<string, string>> {
   // Opening an empty vault would only hold back the very first page.
-  if (!localStorage.getItem(usedKey)) return {};
+  if (!pageStorage.get(usedKey)) return {};
   const store = (await getDatabase()).transaction('texts').objectStore('texts');
   const [names, sealed] = await Promise.all([answer(store.getAllKeys()), answer(store.getAll())]);
   const { key } = await openVault();
@@ -136,7 +142,7 @@ export async function writeVault(texts: Record<string, string>): Promise<void> {
   );
   const newest = ready.filter(({ name, turn }) => turns.get(name) === turn);
   if (newest.length === 0) return;
-  localStorage.setItem(usedKey, 'yes');
+  pageStorage.set(usedKey, 'yes');
   if (!gcm) void loadQuickCipher().catch(() => undefined);
   const transaction = database.transaction('texts', 'readwrite');
   for (const { name, bytes } of newest) transaction.objectStore('texts').put(bytes, name);
@@ -152,10 +158,14 @@ const loadQuickCipher = async () => ({ gcm } = await import('@noble/ciphers/aes.
 
 /** Runs when the app may be ended without notice; what it writes is still kept. */
 export function beforeClosing(write: () => Record<string, string>): void {
+  // Whoever leaves at once after a change finds the vault open and the cipher there.
+  void afterDrawing()
+    .then(() => Promise.all([openVault(), loadQuickCipher()]))
+    .catch(() => undefined);
   addEventListener('pagehide', () => {
     const texts = Object.entries(write());
     if (!gcm || !current || texts.length === 0) return;
-    localStorage.setItem(usedKey, 'yes');
+    pageStorage.set(usedKey, 'yes');
     const transaction = current.database.transaction('texts', 'readwrite');
     for (const [name, text] of texts) {
       takeTurn(name);
