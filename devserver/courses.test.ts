@@ -43,7 +43,7 @@ test.each(servers)(
     const joined = await open(1007);
     expect(joined).toMatchObject({ canRegister: false, isRegistered: true });
     expect(unitsOf(joined?.unitordirectories)[0]?.playUrl?.windowParams).toMatch(/^aicc.*,inter/);
-    expect(await open(1007, '&registerable=true')).toBeNull();
+    expect((await open(1007, '&registerable=true'))?.isRegistered).toBe(true);
 
     await ask('DELETE', 'activities/1007');
     expect([await open(1007), await isIn()]).toEqual([null, false]);

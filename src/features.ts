@@ -9,13 +9,14 @@ import { feature as home } from './home/feature';
 import { feature as personal } from './personal/feature';
 import { feature as players } from './players/feature';
 import { feature as signin } from './signin/feature';
+import { feature as social } from './social/feature';
 
 /** Everything that the first page can do without. */
 const core: Feature = {
   parts: { ModalHost, SignedInScreens: AppScreens, DetachedVideo },
 };
 
-registerFeatures([core, signin, home, activity, personal, players]);
+registerFeatures([core, signin, home, activity, personal, players, social]);
 
 void initFirebaseMessaging();
 loadFurtherFonts();

@@ -160,5 +160,23 @@ export function groupsOf(company: Company): Group[] {
         ...{ UserStatus: -1, RegistrationStatus: 1, IsContentPublic: false, MemberCount: 41 },
       },
     },
+    {
+      id: 503,
+      cover: 'wellbeing',
+      title: say('Kitap Kulübü', 'Book Club'),
+      detail: {
+        Explanation: say('Bu ay: Tutunamayanlar.', 'This month: The Old Man and the Sea.'),
+        ...{ UserStatus: -1, RegistrationStatus: 2, IsContentPublic: true, MemberCount: 23 },
+      },
+    },
+    {
+      id: 504,
+      cover: 'quality',
+      title: say('Kalite Elçileri', 'Quality Ambassadors'),
+      detail: {
+        Explanation: say('Her hatta bir elçi.', 'One ambassador on every line.'),
+        ...{ UserStatus: 4, RegistrationStatus: 1, IsContentPublic: false, MemberCount: 17 },
+      },
+    },
   ];
 }

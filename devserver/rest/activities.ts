@@ -1,5 +1,5 @@
 import { unitsIn, type Activity } from '../company/courses/model';
-import { canRegister, wholeActivity } from '../learning/activities';
+import { isShownTo, wholeActivity } from '../learning/activities';
 import { enrolmentOf, findActivity } from '../learning/enrolments';
 import { finishersOf, nearlyDone } from '../learning/finishers';
 import { listFor } from '../learning/lists';
@@ -24,14 +24,14 @@ const inQuery = (name: string) => (call: Call) => call.request.query.get(name);
 const stateOf = ({ world, person }: Call, activity: Activity) =>
   enrolmentOf(world, person, activity).state;
 
-/** Participants get their own view; others one from which they can register, if they may. */
+/** The first view is only for participants; the other also for those who may register. */
 function answerActivity(call: Call, id: string | null | undefined) {
   const { world, company, request } = call;
   const found = findActivity(world, company, id);
   const state = found && stateOf(call, found);
   const isShown =
     request.query.get('registerable') === 'true'
-      ? found && (state === 'waiting' || canRegister(call, found))
+      ? found && isShownTo(call, found)
       : state === 'registered';
   return json({ activityList: { activity: found && isShown ? wholeActivity(call, found) : null } });
 }

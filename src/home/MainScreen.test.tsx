@@ -15,6 +15,9 @@ import MainScreen from './MainScreen';
 
 jest.mock('@/net/homeLists');
 jest.mock('@/net/usageLogs');
+jest.mock('@/core/session/compulsorySurvey', () => ({
+  controlOfSurveyAndNavigate: async () => undefined,
+}));
 jest.mock('@/core/session/start', () => ({
   handleNessessoryProcessAfterLogin: async () => undefined,
   passwordChangeControl: () => undefined,

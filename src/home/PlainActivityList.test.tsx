@@ -9,6 +9,9 @@ import { getActivityList } from '@/net/activities';
 import PlainActivityList from './PlainActivityList';
 
 jest.mock('@/net/activities');
+jest.mock('@/core/session/compulsorySurvey', () => ({
+  controlOfSurveyAndNavigate: async () => undefined,
+}));
 jest.mock('@/core/session/start', () => ({
   handleNessessoryProcessAfterLogin: async () => undefined,
   passwordChangeControl: () => undefined,

@@ -76,7 +76,7 @@ test.each<[Card, string, string, object]>([
   ['recommendedItem', 'LEARNING_PATH', 'LearningPathDetail', { id: 3 }],
 ])('%s opens %s by %s', async (card, type, route, params) => {
   await open(card, of(type));
-  expect(moves.mock.calls).toEqual([[route, params]]);
+  expect(moves.mock.calls.map((call) => call.slice(0, 2))).toEqual([[route, params]]);
   expect(dialog().show).toBe(false);
 });
 

@@ -1,5 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { editionConfig } from '@/core/edition';
+import { verifyAndNavigateWhenCameWithSSO } from '@/core/links/signInTarget';
 import { handleNessessoryProcessAfterLogin, passwordChangeControl } from '@/core/session/start';
 import { getImageBaseUrl } from '@/core/session/webBase';
 import { store } from '@/core/store';
@@ -17,6 +19,11 @@ function locatePictures(): void {
   editionConfig.imageBaseUrl = getImageBaseUrl();
 }
 
+const mustSetPassword = (): boolean => {
+  const user = store.getState().loginInfo.data;
+  return Boolean(user?.dontAskOldPass || user?.passwordExpired);
+};
+
 /** What the first screen of a session starts, whichever it is. */
 export function useArrival(): void {
   // Stored lists are drawn before anything has been asked.
@@ -27,4 +34,13 @@ export function useArrival(): void {
     void nameUserInScreenTimes().catch(() => undefined);
     passwordChangeControl();
   }, []);
+  const hasFollowedLink = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      // The target of the sign-in's link waits behind a new password.
+      if (hasFollowedLink.current || mustSetPassword()) return;
+      hasFollowedLink.current = true;
+      void verifyAndNavigateWhenCameWithSSO();
+    }, []),
+  );
 }

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { openCompulsorySurvey } from '@/core/session/compulsorySurvey';
+import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
 import { sessionOwner } from '@/core/session/owner';
 import { store, useAppSelector } from '@/core/store';
 import {
@@ -40,7 +40,7 @@ export function useHomeSections() {
   /** Loads no more than may have changed, unless it is all too old or the user asks for it. */
   const update = useCallback(
     (isForced: boolean) => {
-      void openCompulsorySurvey().catch(() => undefined);
+      void controlOfSurveyAndNavigate(true).catch(() => undefined);
       if (refreshAfterPress()) return;
       const known = store.getState().objectLists;
       const { isReloading, hasFailed } = state.current;

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 import { listTypes } from '@/core/enumerations';
+import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
 import { getActivityList } from '@/net/activities';
 import { failureText } from '@/net/failure';
 import type { ActivityRecord } from '@/net/records';
@@ -38,7 +39,12 @@ export function useMyActivities() {
       );
     }
   }, []);
-  useFocusEffect(useCallback(() => void load(), [load]));
+  useFocusEffect(
+    useCallback(() => {
+      void controlOfSurveyAndNavigate(true).catch(() => undefined);
+      void load();
+    }, [load]),
+  );
 
   const retry = () => {
     setMine({ state: 'loading' });

@@ -2,10 +2,11 @@ import type { SocialgroupDetail } from '@/net/records';
 import { getSocialgroupDetail } from '@/net/socialgroups';
 import { groupRegistrationStatusTypes } from '../enumerations';
 import { language } from '../language';
-import { hide, show } from '../modal';
+import { show } from '../modal';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { StyleVariables } from '../ui';
+import { ask } from './ask';
 
 const member = 1;
 const waitingForApproval = 4;
@@ -30,20 +31,33 @@ export function refuseSocialgroup({ UserStatus }: Pick<SocialgroupDetail, 'UserS
   );
 }
 
+export function navigateToSocialGroup(
+  socialgroupId: number,
+  title: string,
+  showThreeDotIcon: boolean,
+  key: string | number | null = null,
+  fromPush = false,
+): void {
+  const params = { socialgroupId, title, showThreeDotIcon, closeHardwareBackPress: true };
+  void NavigationService.navigate('SocialgroupContent', params, key, fromPush);
+}
+
+/** What a push knows of its group. */
+interface PushedGroup {
+  title?: string | null;
+  key?: string | number | null;
+  fromPush: boolean;
+}
+
 /** Opens the group, or tells why not. */
-export async function openSocialgroup(id: number): Promise<void> {
-  store.dispatch(show(1));
-  const group = await getSocialgroupDetail(id).then(
-    ({ data }) => data,
-    () => null,
-  );
-  if (!group) return void store.dispatch(show(2, { text: language.unexpectedError }));
-  if (!canOpenSocialgroup(group)) return refuseSocialgroup(group);
-  store.dispatch(hide());
-  void NavigationService.navigate('SocialgroupContent', {
-    socialgroupId: group.Id,
-    title: group.Title,
-    showThreeDotIcon: group.UserStatus === member,
-    closeHardwareBackPress: true,
+export async function openSocialgroup(id: number, push?: PushedGroup): Promise<void> {
+  const group = await ask(async () => (await getSocialgroupDetail(id)).data, {
+    isQuiet: push !== undefined,
+    // Who has been taken out of a group still gets its pushes.
+    onMissing: push && (() => refuseSocialgroup({ UserStatus: -1 })),
   });
+  if (!group) return;
+  if (!canOpenSocialgroup(group)) return refuseSocialgroup(group);
+  const title = push?.title ?? group.Title;
+  navigateToSocialGroup(group.Id, title, group.UserStatus === member, push?.key, push?.fromPush);
 }

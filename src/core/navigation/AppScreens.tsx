@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 import '../language/dates';
 import { screens } from '../feature';
 import { useLanguage, type LanguageKey } from '../language';
-import { openCompulsorySurvey } from '../session/compulsorySurvey';
+import { controlOfSurveyAndNavigate } from '../session/compulsorySurvey';
 import { followRoute, useScreenTimeLog } from '../session/screenTime';
 import { isEducationFirst, isSocialGroupsClosed } from '../session/switches';
 import { useAppSelector } from '../store';
@@ -19,7 +19,7 @@ import { TabNavigator } from './TabNavigator';
 const App = createNativeStackNavigator();
 
 NavigationService.onRouteChange(followRoute);
-NavigationService.onMove(openCompulsorySurvey);
+NavigationService.onMove(controlOfSurveyAndNavigate);
 
 /** Phones keep their own distance from the edge. */
 const titleStart = Platform.OS === 'web' ? 16 : 4;

@@ -2,4 +2,5 @@ export * from './activityState';
 export * from './cardTags';
 export * from './countdown';
 export * from './sessions';
+export * from './surveyQuestions';
 export * from './unitList';

@@ -1,2 +1,92 @@
-/** Asks the server for a survey that must be answered first, and opens it. */
-export async function openCompulsorySurvey(): Promise<void> {}
+import { getCompulsorySurvey, type WaitingSurvey } from '@/net/surveys';
+import type { ActivityRecord } from '@/net/records';
+import { NavigationService } from '../navigation';
+import { store } from '../store';
+import { handleSurveyBlacklist, type HiddenSurveyEntry } from '../store/survey';
+import { getHiddenSurveysQueryString } from './hiddenSurveys';
+import { sessionOwner } from './owner';
+import { fireAnnouncements } from './start';
+
+export interface SurveyDetailParams {
+  surveyID?: number;
+  activityID?: number;
+  unitID?: number;
+  /** -1 participation, 0 information, 1 and 2 evaluation, 3 and 4 behaviour. */
+  surveyType?: number;
+  operationType?: number;
+  isCompulsory?: boolean;
+  isMainPageSurvey?: boolean;
+  numberOfQuestions?: number;
+  notAnswered?: boolean;
+  /** Where the survey was opened, and with that where its end leads. */
+  fromSurveyList?: boolean;
+  fromMainPage?: boolean;
+  fromPush?: boolean;
+  fromNotificationsScreen?: boolean;
+  /** Runs after the survey. */
+  fireAnnouncement?: () => Promise<void>;
+  /** The activity whose completion led to the survey. */
+  completedActivityData?: ActivityRecord;
+  /** What leaving the survey without an answer postpones; a compulsory one has none. */
+  hideSurveyData?: { type: 'add'; data: HiddenSurveyEntry };
+  /** Whose survey a manager answers. */
+  ownerOfTheSurveyAnsweredByTheManager?: number | null;
+  ownerNameOfTheSurveyAnsweredByTheManager?: string | null;
+  ownerSurnameOfTheSurveyAnsweredByTheManager?: string | null;
+}
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    SurveyDetail: SurveyDetailParams;
+  }
+}
+
+/** The survey that waits for the user, if there is one. */
+export async function CheckCompulsorySurvey(
+  query: string | null = null,
+): Promise<WaitingSurvey | null> {
+  return (await getCompulsorySurvey(query))?.data?.survey ?? null;
+}
+
+function paramsFor(survey: WaitingSurvey): SurveyDetailParams {
+  const { surveyID, activityID, unitID, operationType, relatedUserID } = survey;
+  const { surveyType, isCompulsory, isMainPageSurvey, numberOfQuestions } = survey.info;
+  const ids = { surveyID, activityID, unitID };
+  const data = { ...ids, RelatedUserID: relatedUserID || -1, isMainPageSurvey };
+  return {
+    ...ids,
+    ...{ operationType, surveyType, isCompulsory, isMainPageSurvey, numberOfQuestions },
+    fromMainPage: true,
+    fireAnnouncement: fireAnnouncements,
+    ownerOfTheSurveyAnsweredByTheManager: relatedUserID ?? null,
+    ownerNameOfTheSurveyAnsweredByTheManager: survey.relatedUserName ?? null,
+    ownerSurnameOfTheSurveyAnsweredByTheManager: survey.relatedUserSurname ?? null,
+    ...(!isCompulsory && { hideSurveyData: { type: 'add', data } }),
+  };
+}
+
+/** Time for the screen to stand before an announcement covers it. */
+const announcementDelay = 1000;
+
+/** Opens the survey that the server wants answered first, else the announcements if asked to. */
+export async function controlOfSurveyAndNavigate(retryAnnouncements = false): Promise<void> {
+  if (store.getState().detachVideo.show) return;
+  const owner = sessionOwner();
+  const survey = await CheckCompulsorySurvey(getHiddenSurveysQueryString());
+  if (owner !== sessionOwner()) return;
+  if (survey) return void NavigationService.navigate('SurveyDetail', paramsFor(survey));
+  if (!retryAnnouncements) return;
+  setTimeout(() => {
+    if (owner === sessionOwner()) void fireAnnouncements().catch(() => undefined);
+  }, announcementDelay);
+}
+
+/** Takes a survey back among those that the server may bring; true when it was there already. */
+export function removeSurveyInBlacklist(surveyID: number): true | undefined {
+  const isHidden = () =>
+    store.getState().survey.hiddenSurveys.some((entry) => entry.surveyID === surveyID);
+  if (!isHidden()) return true;
+  // One request removes one entry; the same survey can be hidden for several activities.
+  while (isHidden()) store.dispatch(handleSurveyBlacklist({ type: 'remove', data: { surveyID } }));
+  return undefined;
+}

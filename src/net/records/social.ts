@@ -89,3 +89,63 @@ export interface UserCard {
   canFollowAUser?: boolean;
   isActive?: boolean;
 }
+
+/** A group as the lists show it. */
+export interface GroupEntry extends Pick<
+  SocialgroupDetail,
+  | 'Id'
+  | 'Title'
+  | 'MemberCount'
+  | 'NotificationCount'
+  | 'UserStatus'
+  | 'IsContentPublic'
+  | 'RegistrationStatus'
+> {
+  /** Below the customer's web address. */
+  ImageFileName?: string | null;
+}
+
+export interface GroupList {
+  GroupList?: GroupEntry[] | null;
+  CanCreateNewGroup?: boolean;
+}
+
+/** Each question brings the part that it asks for. */
+export interface GroupMembers {
+  ActiveMembers?: { Members?: AuthorRecord[] | null; Meta?: { total: number } } | null;
+  NonMembers?: {
+    Members?: AuthorRecord[] | null;
+    Meta?: { currentPage: number; numberOfPages: number };
+  } | null;
+  WaitingApprovalMembers?: AuthorRecord[] | null;
+}
+
+export interface GroupSettings {
+  /** -1 for a new group. */
+  Id: number;
+  Name: string;
+  /** Lines end with "<br />"; a single blank when there is nothing to say. */
+  Description: string;
+  /** Both the uploaded picture's file id. */
+  IconID: number;
+  ImageID: number;
+  CoverImageID: number;
+  RegistrationStatus: GroupRegistrationStatusTypes;
+  IsContentPublic: boolean;
+  OnlyManagersCanMakeOperations: boolean;
+  OnlyManagersCanAddResource: boolean;
+  OnlyManagersCanAddFile: boolean;
+  MailStatus: 0 | 1;
+}
+
+export interface WallPostDraft {
+  /** HTML. */
+  Description: string;
+  /** Ids of the uploaded pictures. */
+  WallPostImageIDs: number[];
+  /** The uploaded file's id; -1 when there is none. */
+  WallPostRelObjectID: number;
+  WallPostEmbedCode: string;
+  /** Ids of the mentioned items. */
+  MentionedObjects: number[];
+}

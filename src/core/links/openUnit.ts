@@ -1,0 +1,13 @@
+import { getUnitDetail } from '@/net/units';
+import { NavigationService } from '../navigation';
+import { ask } from './ask';
+
+/** Opens the unit in which a course stands. */
+export async function openUnitOfCourse(
+  courseId: number,
+  params: { goToComments?: boolean } = {},
+  isQuiet = false,
+): Promise<void> {
+  const unit = await ask(() => getUnitDetail(0, courseId), { isQuiet });
+  if (unit) void NavigationService.navigate('UnitDetail', { unit, ...params });
+}
