@@ -1,7 +1,7 @@
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityPage } from './ActivityPage';
-import type { ActivityDetailParams } from './detail/params';
+import type { ActivityDetailParams } from './screen/params';
 
 /** The screen of one activity. Another activity in its parameters is a new visit. */
 export default function ActivityDetail() {

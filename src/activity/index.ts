@@ -1,1 +1,1 @@
-export type { ActivityDetailParams } from './detail/params';
+export type { ActivityDetailParams } from './screen/params';

@@ -3,10 +3,10 @@ import { activityUnitTypes, getUnitProperties, unitCompletetionTypes } from '@/c
 import { useLanguage } from '@/core/language';
 import { getActiveSession } from '@/core/rules';
 import { fontFamily, Text, windowHeight } from '@/core/ui';
-import { useActivityScreen, type UnitCardProps } from '../detail/context';
-import { hasDetail } from '../parts/unitMenu';
-import { isUnitCompleted } from '../parts/UnitStatusIcons';
-import { kindAndDuration } from '../parts/unitTexts';
+import { useActivityScreen, type UnitCardProps } from '../screen/context';
+import { hasDetail } from '../tabs/unitMenu';
+import { isUnitCompleted } from '../tabs/UnitStatusIcons';
+import { kindAndDuration } from '../tabs/unitTexts';
 import { blockedStartText, showBlockedStart } from './blockedStart';
 import { dateRangeText } from './dateRange';
 import { UnitCardButton } from './UnitCardButton';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { activityUnitTypes, getUnitProperties, type ActivityUnitTypes } from '@/core/enumerations';
 import type { UnitRecord } from '@/net/records';
-import { CoverPicture } from '../parts/CoverPicture';
+import { CoverPicture } from '../slot/CoverPicture';
 import { UnitResultBanner } from './UnitResultBanner';
 
 const { inClass, virtualClass, exam, task, file, app } = activityUnitTypes;

@@ -1,6 +1,6 @@
 import { Suspense } from 'react';
 import { UnitVideoPlayer } from '@/players';
-import { useActivityScreen, type UnitCardProps } from '../detail/context';
+import { useActivityScreen, type UnitCardProps } from '../screen/context';
 import { blockedStartText } from './blockedStart';
 import { PlainUnitCard } from './PlainUnitCard';
 

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { activityUnitTypes, type ActivityUnitTypes } from '@/core/enumerations';
-import type { UnitCardProps } from '../detail/context';
+import type { UnitCardProps } from '../screen/context';
 import { PlainUnitCard } from './PlainUnitCard';
 import { VideoUnitCard } from './VideoUnitCard';
 

@@ -2,6 +2,7 @@ import type { Feature } from '@/core/feature';
 import './kinds';
 import ActivityCongratsModal from '../congrats/ActivityCongratsModal';
 import ActivityActionsModal from './ActivityActionsModal';
+import UnitDownloadOrDetailModal from './UnitDownloadOrDetailModal';
 import ContentRatingModal from './ContentRatingModal';
 import AccommodationDetailsModal from './AccommodationDetailsModal';
 import PreviousScoresModal from './PreviousScoresModal';
@@ -14,6 +15,7 @@ import NoteDeleteModal from './NoteDeleteModal';
 export const activityDialogs: Feature['dialogs'] = {
   27: ActivityCongratsModal,
   41: ActivityActionsModal,
+  42: UnitDownloadOrDetailModal,
   54: ContentRatingModal,
   55: AccommodationDetailsModal,
   58: PreviousScoresModal,

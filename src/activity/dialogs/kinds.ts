@@ -20,6 +20,7 @@ declare module '@/core/modal/kinds' {
       func: () => void;
       setDetachVideoCannotBePlayedWhenTheRecordingIsDeleted?: () => void;
     };
+    42: { seeDetail_func: () => void; GoToDetail: boolean };
     54: { answerID: number; func?: () => void };
     55: {
       /** The names are the server's. */

@@ -6,7 +6,7 @@ import { getSystemCustomizationValue } from '@/core/session/switches';
 import { useAppSelector } from '@/core/store';
 import type { ActivityRecord, AttachmentRecord, UnitRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
-import { markAsCongratulated } from '../detail/congratulated';
+import { markAsCongratulated } from '../completion/congratulated';
 import { otherMenuRows, type OtherMenuRow } from './otherMenu';
 
 interface Options {

@@ -10,10 +10,10 @@ interface Props {
 
 /** Covers the video until it is started. */
 export function StartOverlay({ picture, hasFailed, onPress }: Props) {
-  const { startNow, retry } = useLanguage();
+  const { startNow, tryAgain } = useLanguage();
   return (
     <Touchable
-      accessibilityLabel={hasFailed ? retry : startNow}
+      accessibilityLabel={hasFailed ? tryAgain : startNow}
       onPress={onPress}
       style={styles.overlay}
     >
@@ -25,7 +25,7 @@ export function StartOverlay({ picture, hasFailed, onPress }: Props) {
         resizeMode="contain"
         style={styles.start}
       />
-      {hasFailed && <Text style={styles.retry}>{retry}</Text>}
+      {hasFailed && <Text style={styles.retry}>{tryAgain}</Text>}
     </Touchable>
   );
 }

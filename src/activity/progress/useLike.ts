@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { likeObject, undoLikeObject } from '@/net/activities';
 import type { ActivityRecord } from '@/net/records';
-import { useActivityScreen } from '../detail/context';
+import { useActivityScreen } from '../screen/context';
 
 /** Likes the activity or takes the like back. The heart turns at once, and back when that fails. */
 export function useLike(activity: ActivityRecord): () => Promise<void> {

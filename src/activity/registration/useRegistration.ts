@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { ActivityRecord } from '@/net/records';
 import { tabs } from '../tabs/tabs';
-import type { ActivityDetailParams } from './params';
+import type { ActivityDetailParams } from '../screen/params';
 import { register, registerByButton, registersByItself } from './registration';
 
 interface Options {

@@ -12,7 +12,7 @@ import {
   useThemeColors,
 } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
-import { useActivityScreen } from '../detail/context';
+import { useActivityScreen } from '../screen/context';
 import { ActivityUnitRow } from './ActivityUnitRow';
 import { getDirectories, type ContentRow } from './contentRows';
 

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import type { UnitRecord } from '@/net/records';
-import { useSelection } from './useSelection';
+import { useSelection } from '../slot/useSelection';
 import { useSequentialPlay } from './useSequentialPlay';
 
 const unit = (id: number, contentFormat: number) =>

@@ -1,6 +1,6 @@
 import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, runThenHide, type DataOf } from '@/core/modal';
-import './unitMenu';
+import './kinds';
 
 /** The three-dots menu of a unit. */
 export default function UnitDownloadOrDetailModal({ data }: { data: DataOf<42> }) {

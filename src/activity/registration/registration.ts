@@ -10,7 +10,7 @@ import { isWillRefreshed } from '@/core/store/activity';
 import { registerToActivity } from '@/net/activities';
 import { failureText } from '@/net/failure';
 import type { ActivityRecord } from '@/net/records';
-import { findUnit } from './selection';
+import { findUnit } from '../slot/selection';
 
 export type Outcome = 'registered' | 'waits' | 'failed';
 

@@ -11,7 +11,7 @@ import { headerEdge } from '@/core/ui/headers/edge';
 import type { ActivityRecord } from '@/net/records';
 import type { ActivityScreen } from './context';
 import type { ActivityDetailParams } from './params';
-import type { SelectedUnit } from './useSelection';
+import type { SelectedUnit } from '../slot/useSelection';
 import { useStable } from './useStable';
 
 interface Options {

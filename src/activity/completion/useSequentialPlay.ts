@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState, Platform } from 'react-native';
 import type { UnitRecord } from '@/net/records';
-import type { SlotVideo } from './context';
+import type { SlotVideo } from '../screen/context';
 import { nextUnit } from './nextUnit';
-import type { SelectedUnit } from './useSelection';
-import { useStable } from './useStable';
+import type { SelectedUnit } from '../slot/useSelection';
+import { useStable } from '../screen/useStable';
 
 /** The user sees that the video has ended before the next one comes. */
 const pause = 500;

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 import { runCompletionChain, type CompletionReport } from './completionChain';
 import type { SequentialPlay } from './useSequentialPlay';
-import { useStable } from './useStable';
+import { useStable } from '../screen/useStable';
 
 interface Options {
   selected: UnitRecord | null;

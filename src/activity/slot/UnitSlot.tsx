@@ -1,7 +1,7 @@
 import { activityUnitTypes, getUnitProperties } from '@/core/enumerations';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 import { unitCards } from '../cards';
-import type { SlotVideo } from './context';
+import type { SlotVideo } from '../screen/context';
 import { Teaser } from './Teaser';
 
 interface Props {

@@ -7,9 +7,11 @@ import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { likeObject } from '@/net/activities';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
-import { ActivityScreenContext, type ActivityScreen } from '../detail/context';
-import { unitCards } from '../cards';
-import { ActivityContentTab, ActivityDetailHeader, ActivityProgressCard } from '.';
+import { ActivityScreenContext, type ActivityScreen } from './screen/context';
+import { unitCards } from './cards';
+import { ActivityProgressCard } from './progress/ActivityProgressCard';
+import { ActivityDetailHeader } from './slot/ActivityDetailHeader';
+import { ActivityContentTab } from './tabs/ActivityContentTab';
 
 jest.mock('@/net/activities', () => ({ likeObject: jest.fn(), undoLikeObject: jest.fn() }));
 jest.mock('@/net/usageLogs', () => ({ sendClickUserLog: jest.fn() }));

@@ -8,9 +8,3 @@ export function hasDetail(unit: UnitRecord, isRegistered?: boolean): boolean {
   if (type === activityUnitTypes.task && !unit.isLocked && !isRegistered) return false;
   return canGoDetail(type);
 }
-
-declare module '@/core/modal/kinds' {
-  interface ModalData {
-    42: { seeDetail_func: () => void; GoToDetail: boolean };
-  }
-}

@@ -5,7 +5,7 @@ import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { actuatedNormalize, Touchable } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
-import { CoverPicture } from '../parts/CoverPicture';
+import { CoverPicture } from './CoverPicture';
 
 /** The video that presents the activity. */
 export function Teaser({ activity }: { activity: ActivityRecord }) {

@@ -5,7 +5,7 @@ import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 import type { ActivityScreen } from './context';
-import { markAsCongratulated } from './congratulated';
+import { markAsCongratulated } from '../completion/congratulated';
 
 /** The unit's menu closes first. */
 const menuClosing = 300;

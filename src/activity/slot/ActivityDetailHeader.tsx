@@ -13,7 +13,7 @@ import {
 } from '@/core/ui';
 import { CardTags } from '@/core/ui/CardTags';
 import type { ActivityRecord } from '@/net/records';
-import { useActivityScreen } from '../detail/context';
+import { useActivityScreen } from '../screen/context';
 import { openCertificate } from '../dialogs/openCertificate';
 import { CoverPicture } from './CoverPicture';
 import { firstUnit, headerButton, headerTags } from './headerChoices';

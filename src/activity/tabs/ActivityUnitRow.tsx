@@ -15,7 +15,7 @@ import {
   useThemeColors,
 } from '@/core/ui';
 import type { UnitRecord } from '@/net/records';
-import { useActivityScreen } from '../detail/context';
+import { useActivityScreen } from '../screen/context';
 import { sendClickLog } from './unitClickLog';
 import { hasDetail } from './unitMenu';
 import { UnitStatusIcons } from './UnitStatusIcons';

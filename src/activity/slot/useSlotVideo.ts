@@ -6,7 +6,7 @@ import { getSystemCustomizationValue } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { setDetachVideo, setDetachVideoRate } from '@/core/store/detachVideo';
 import type { ActivityRecord } from '@/net/records';
-import type { SlotVideo, VideoReport } from './context';
+import type { SlotVideo, VideoReport } from '../screen/context';
 import { restoreVideoRate, settleFloatingWindow, type TakenOver } from './floatingVideo';
 import type { SelectedUnit } from './useSelection';
 

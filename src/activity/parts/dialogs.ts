@@ -1,6 +1,0 @@
-import type { Feature } from '@/core/feature';
-import UnitDownloadOrDetailModal from './UnitDownloadOrDetailModal';
-
-export const unitDialogs: Feature['dialogs'] = {
-  42: UnitDownloadOrDetailModal,
-};

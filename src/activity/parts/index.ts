@@ -1,3 +1,0 @@
-export { ActivityContentTab } from './ActivityContentTab';
-export { ActivityDetailHeader } from './ActivityDetailHeader';
-export { ActivityProgressCard } from './ActivityProgressCard';
