@@ -1,0 +1,152 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { DevServer } from '../devserver';
+import type { Person } from '../devserver/company/people';
+import { issueToken } from '../devserver/tokens';
+import { english } from '../src/l10n/english';
+import { flow, seen } from './app';
+import { eventually } from './eventually';
+import { addReader, signIn, tabs } from './signIn';
+
+/** In the stand-in's company: 1001 has begun, 1007 waits for a registration, 501 is the user's group. */
+const course = 3_001_001;
+
+const screenIn = (page: Page) =>
+  page.evaluate(() => {
+    const { app } = globalThis as unknown as {
+      app: { NavigationService: { getActiveScreen(): string | undefined } };
+    };
+    return app.NavigationService.getActiveScreen();
+  });
+
+async function opens(page: Page, screen: string, what: unknown) {
+  const end = Date.now() + 10_000;
+  let shown: string | undefined;
+  while ((shown = await screenIn(page)) !== screen) {
+    assert.ok(Date.now() < end, `${JSON.stringify(what)} opens ${shown}, not ${screen}`);
+    await page.waitForTimeout(25);
+  }
+}
+
+async function goHome(page: Page) {
+  // A screen that is still sliding in doesn't hear the first one.
+  while ((await screenIn(page)) !== 'MainScreen') {
+    await page.keyboard.press('Escape');
+    await page.waitForTimeout(50);
+  }
+}
+
+const links: [path: string, screen: string][] = [
+  ['main/activity/1001', 'ActivityDetail'],
+  ['main?activity=1007', 'ActivityDetail'],
+  [`main?course=${course}`, 'UnitDetail'],
+  ['main/polls', 'SurveyList'],
+  ['main/social-groups', 'Shared'],
+  ['main/social-groups/group/501', 'SocialgroupContent'],
+  ['main/courses', 'Education'],
+  ['main/catalog?objectId=101', 'ObjectListAllItems'],
+  ['main/catalog?cl=[3,5]&l=[1]', 'Search'],
+  ['main/learning-path', 'ObjectListAllItems'],
+  ['main/learning-path-detail/403', 'LearningPathDetail'],
+];
+
+// A list that is seen again loads anew, and the servers don't know this one.
+const expectedErrors = [/GetListObjects\/1\?/];
+
+flow('links of the portal open their screens', { expectedErrors }, async ({ page, server }) => {
+  const person = addReader(server);
+  const title = 'Links';
+  const objectItems = links.map(([path], index) => ({
+    ...{ id: index + 1, objectID: index + 1, referenceID: index + 1, objectType: 'LINK' },
+    ...{ title: `Link ${index + 1}.`, url: `${server.url}/${person.companyCode}/${path}` },
+  }));
+  const objectLists = [{ id: 1, title, pinned: true, objectItems }];
+  server.disturb({ path: '/*/objectlists', status: 200, reply: { objectLists } });
+  await signIn(page, person);
+
+  const section = page.getByRole('heading', { name: title, exact: true }).first();
+  await seen(section);
+  const cards = section.locator('xpath=../..');
+  for (const [index, [path, screen]] of links.entries()) {
+    const card = cards.getByRole('button', { name: `Link ${index + 1}.` });
+    while (!(await card.isVisible()))
+      await cards.locator('xpath=./div[last()]').evaluate((strip) => strip.scrollBy(200, 0));
+    await card.tap();
+    await opens(page, screen, path);
+    await goHome(page);
+  }
+});
+
+const pushes: [push: object, screen: string][] = [
+  [{ pushType: 0, activityID: 1001 }, 'ActivityDetail'],
+  [{ pushType: 7, groupID: 501, groupTitle: 'Hikers', objectID: 5 }, 'SocialgroupContent'],
+  [{ pushType: 9 }, 'Shared'],
+  [{ pushType: 11, surveyID: 7001 }, 'SurveyDetail'],
+  [{ pushType: 13, activityID: 1001 }, 'SurveyList'],
+  [{ pushType: 17, activityID: 1001 }, 'CommentsMain'],
+  [{ pushType: 18, courseID: course }, 'UnitDetail'],
+];
+
+flow('pushes open their screens, and so they do from outside', {}, async ({ page, server }) => {
+  const person = addReader(server);
+  await signIn(page, person);
+  await eventually(() => assert.ok(server.world.devices.get(person.userID)?.pushID));
+  for (const [objectInfo, screen] of pushes) {
+    const body = JSON.stringify({ user: person.userID, objectInfo });
+    const headers = { 'Content-Type': 'application/json' };
+    const sent = await fetch(`${server.url}/__dev/push`, { method: 'POST', headers, body });
+    assert.equal(sent.status, 200);
+    await opens(page, screen, objectInfo);
+    await goHome(page);
+  }
+  const told = server.world.notifications.filter(({ userID }) => userID === person.userID);
+  for (const [place, [push, screen]] of pushes.entries()) {
+    await page.addInitScript(
+      ([objectInfo, pushNo]) => {
+        const pushNotificationBody = JSON.stringify({ objectInfo, pushNo });
+        Object.assign(globalThis, { device: { openingPush: { pushNotificationBody } } });
+      },
+      [JSON.stringify(push), told[place]!.pushUniqueID] as const,
+    );
+    await page.reload();
+    await opens(page, screen, push);
+  }
+});
+
+async function openSignInLink(page: Page, server: DevServer, person: Person, target: string) {
+  const token = encodeURIComponent(issueToken(server.world, person, 'link'));
+  const query = `token=${token}&companyCode=${person.companyCode}&${target}`;
+  await page.goto(new URL(`/?${query}`, page.url()).href);
+}
+
+flow('a sign-in link leads on behind the first pages', {}, async ({ page, server }) => {
+  const person = addReader(server);
+  const follow = (target: string) => openSignInLink(page, server, person, target);
+  await follow('activityID=1001&tab=comments');
+  await page.getByRole('button', { name: english.continue, exact: true }).tap();
+  await opens(page, 'CommentsMain', 'the first link');
+
+  const targets = [
+    ['activityID=1007', 'ActivityDetail'],
+    ['groupID=501', 'SocialgroupContent'],
+    [`course=${course}`, 'UnitDetail'],
+    ['learningPathID=403', 'LearningPathDetail'],
+  ] as const;
+  for (const [target, screen] of targets) {
+    await follow(target);
+    await opens(page, screen, target);
+  }
+  await page.goto(new URL('/', page.url()).href);
+  await seen(tabs(page));
+  await opens(page, 'MainScreen', 'the next start');
+});
+
+flow('a survey that waits opens before anything else', {}, async ({ page, server }) => {
+  const person = addReader(server);
+  await signIn(page, person);
+  const body = JSON.stringify({ user: person.userID, survey: { surveyID: 7005 } });
+  const headers = { 'Content-Type': 'application/json' };
+  await fetch(`${server.url}/__dev/survey`, { method: 'POST', headers, body });
+  await page.getByTestId('Education').tap();
+  await opens(page, 'SurveyDetail', 'a tab');
+});
