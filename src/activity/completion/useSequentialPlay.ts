@@ -94,7 +94,6 @@ export function useSequentialPlay({ units, selection, leaveFullscreen }: Options
   const video: Partial<SlotVideo> = {
     autoStart: unit !== null && play.autoStart === unit.id,
     hasSequentialNextUnit,
-    nextVideoCanPlayInBackground: hasSequentialNextUnit,
     handleSequentialUnits: actions.handleSequentialUnits,
     handleAutoStartNextUnitTriggerForSequentialPlay:
       actions.handleAutoStartNextUnitTriggerForSequentialPlay,

@@ -1,6 +1,7 @@
 import { createContext, useContext } from 'react';
 import type { DetachedVideo } from '@/core/store/detachVideo';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
+import type { VideoHost } from '@/players';
 
 export type GetActivityDetail = (
   activityId: number,
@@ -37,34 +38,15 @@ export interface ActivityScreen {
 }
 
 /** What only the player of videos and podcasts is given. */
-export interface SlotVideo {
+export interface SlotVideo extends Omit<VideoHost, 'unit' | 'getActivityDetail'> {
   /** The units that can be played one after another. */
   unitsArray: UnitRecord[];
-  rate: number;
-  setRate: (rate: number) => void;
-  isFullscreen: boolean;
-  onFullScreen: (isFullscreen: boolean) => void;
-  /** Each change pauses the video: a menu has opened. */
-  menuOpenings: number;
   /** The floating window's video goes on here: at once, or when the user starts it. */
   playVideoFromDetach?: boolean;
   /** The player has taken over the floating window's video. */
   clearDetachProps: () => void;
   /** Tells what plays, so that it can go on in the floating window. */
   setDetachVideoData: (report: VideoReport) => void;
-  /** The unit starts by itself: the video before it has ended. */
-  autoStart?: boolean;
-  /** A video follows and will start by itself. */
-  hasSequentialNextUnit?: boolean;
-  nextVideoCanPlayInBackground?: boolean;
-  /** The player has made the unit ready: which one follows it? */
-  handleSequentialUnits?: () => void;
-  /** The video has ended and its report has arrived: the next unit may come. */
-  handleAutoStartNextUnitTriggerForSequentialPlay?: () => void;
-  /** The activity's survey has opened after this unit. */
-  unitHasSurvey?: boolean;
-  /** The user plays the unit again after that survey. */
-  replayPressedAfterSurvey?: () => void;
 }
 export interface VideoReport {
   data: DetachedVideo;
