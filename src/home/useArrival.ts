@@ -1,3 +1,4 @@
+import { mustSetPassword } from '@/core/session/owner';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { editionConfig } from '@/core/edition';
@@ -18,11 +19,6 @@ async function nameUserInScreenTimes(): Promise<void> {
 function locatePictures(): void {
   editionConfig.imageBaseUrl = getImageBaseUrl();
 }
-
-const mustSetPassword = (): boolean => {
-  const user = store.getState().loginInfo.data;
-  return Boolean(user?.dontAskOldPass || user?.passwordExpired);
-};
 
 /** What the first screen of a session starts, whichever it is. */
 export function useArrival(): void {

@@ -1,3 +1,4 @@
+import { mustSetPassword } from '@/core/session/owner';
 import { onNotificationPressed } from '@/core/session/pushRouting';
 import { editionConfig } from '@/core/edition';
 import { store } from '@/core/store';
@@ -79,7 +80,7 @@ const openingDelay = 500;
 /** The session stands: the push that opened the app can be followed now. */
 export async function routeOpeningPush(): Promise<void> {
   // Who must set a new password sees nothing else before.
-  if (store.getState().loginInfo.data?.passwordExpired) return;
+  if (mustSetPassword()) return;
   sessionStands = true;
   const body = await getOpeningPush().catch(() => null);
   const push = waiting ?? (body ? readPush(body) : undefined);

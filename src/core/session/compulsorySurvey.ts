@@ -4,7 +4,7 @@ import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { handleSurveyBlacklist, type HiddenSurveyEntry } from '../store/survey';
 import { getHiddenSurveysQueryString } from './hiddenSurveys';
-import { sessionOwner } from './owner';
+import { mustSetPassword, sessionOwner } from './owner';
 import { fireAnnouncements } from './start';
 
 export interface SurveyDetailParams {
@@ -70,7 +70,7 @@ const announcementDelay = 1000;
 
 /** Opens the survey that the server wants answered first, else the announcements if asked to. */
 export async function controlOfSurveyAndNavigate(retryAnnouncements = false): Promise<void> {
-  if (store.getState().detachVideo.show) return;
+  if (store.getState().detachVideo.show || mustSetPassword()) return;
   const owner = sessionOwner();
   const survey = await CheckCompulsorySurvey(getHiddenSurveysQueryString());
   if (owner !== sessionOwner()) return;
