@@ -4,16 +4,31 @@ import { about } from './about';
 import { Controls, controlRoutes } from './controls';
 import { documents } from './documents';
 import { coursePages } from './learning/pages';
+import { maker } from './maker';
 import { pictures } from './pictures';
 import { push } from './push';
+import { reCaptcha } from './reCaptcha';
 import { nothing, send, text, type Reply } from './replies';
 import { rest } from './rest';
 import { Router, type Area, type DevRequest } from './router';
+import { saml } from './saml';
 import { soap } from './soap';
 import { video } from './video';
 
 /** Every area of the customer's servers that is stood in for. */
-const areas: Area[] = [about, soap, ...rest, pictures, coursePages, video, push, documents];
+const areas: Area[] = [
+  about,
+  soap,
+  ...rest,
+  pictures,
+  coursePages,
+  video,
+  push,
+  documents,
+  reCaptcha,
+  maker,
+  saml,
+];
 
 export interface DevServer extends Controls {
   url: string;

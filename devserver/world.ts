@@ -13,6 +13,7 @@ import { objectListsOf, type ObjectList } from './company/objectLists';
 import { newcomer, people, type Person } from './company/people';
 import type { CloudDocument } from './documents';
 import type { Enrolment } from './learning/enrolments';
+import { firstRelease, type HelpMail } from './maker';
 import type { UsageLogs } from './rest/logs';
 import type { Rating } from './rest/ratings';
 import type { WaitingSurvey } from './rest/surveyCheck';
@@ -33,6 +34,8 @@ export class World {
   readonly people: Person[] = [];
   /** The issued tokens of all services. */
   readonly tokens = new Map<string, Token>();
+  /** When each was issued. */
+  readonly reCaptchaTokens = new Map<string, number>();
   readonly videoTokens = new Map<string, VideoToken>();
   /** By `userID`, as are the others. */
   readonly devices = new Map<number, Device>();
@@ -65,7 +68,16 @@ export class World {
   readonly awards = new Map<number, Set<string>>();
   /** By `answerID`. */
   readonly ratings = new Map<number, Rating>();
-  readonly logs: UsageLogs = { accesses: [], clicks: [], screenTimes: [], courseData: [] };
+  readonly logs: UsageLogs = {
+    accesses: [],
+    clicks: [],
+    screenTimes: [],
+    courseData: [],
+    codes: [],
+  };
+  readonly published = firstRelease();
+  /** Oldest first. */
+  readonly helpMails: HelpMail[] = [];
   readonly documents: Record<string, CloudDocument[]> = { Errors: [], SpecialDays: [] };
   /** How far the servers' clock is ahead of this machine's, in milliseconds. */
   clockAhead = 0;

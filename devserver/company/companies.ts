@@ -1,4 +1,4 @@
-import { anadoluTexts, northwindTexts, type TextTemplate } from './texts';
+import { anadoluTexts, borviqueTexts, northwindTexts, type TextTemplate } from './texts';
 
 /** Of kind 4 a link; of kind 13 the portal, with a link for each of its parts. */
 interface MenuRow {
@@ -43,6 +43,33 @@ const cultures = {
 const switched = (codes: number[], value: string) =>
   Object.fromEntries(codes.map((code) => [code, value]));
 
+/** An older server with little switched on: no social groups, courses instead of a home page. */
+const northwind: Company = {
+  CompanyID: 2,
+  code: 'northwind',
+  name: 'Northwind Harbour Logistics',
+  servicePassword: 'anchor-4711',
+  soapPath: 'rudidozu50_service/lms_mobileservice.asmx',
+  beforeLogin: { 130: 0, 161: 0, 248: 0, 272: 1, 275: 0, 352: 0 },
+  customizations: {
+    ...switched([42, 262, 295, 320, 345], '1'),
+    ...switched([14, 88, 112, 157, 158, 159, 160, 162, 196, 200, 214, 293, 294, 308], '0'),
+    ...switched([315, 319, 321, 324, 337, 343, 351], '0'),
+  },
+  variables: {
+    34: '500',
+    243: 'northwind-academy',
+    267: '0',
+    276: 'NORTHWIND',
+    317: '0',
+    332: '0',
+    351: '0',
+  },
+  texts: northwindTexts,
+  mobileMenu: [],
+  cultures: [cultures.en, cultures.ar, cultures.tr],
+};
+
 export const companies: Company[] = [
   {
     CompanyID: 1,
@@ -85,30 +112,25 @@ export const companies: Company[] = [
     ],
     cultures: [cultures.tr, cultures.en, cultures.de, cultures.ru, cultures.ar],
   },
+  northwind,
   {
-    // An older server with little switched on: no social groups, courses instead of a home page.
-    CompanyID: 2,
-    code: 'northwind',
-    name: 'Northwind Harbour Logistics',
-    servicePassword: 'anchor-4711',
-    soapPath: 'rudidozu50_service/lms_mobileservice.asmx',
-    beforeLogin: { 130: 0, 161: 0, 248: 0, 272: 1, 275: 0, 352: 0 },
-    customizations: {
-      ...switched([42, 262, 295, 320, 345], '1'),
-      ...switched([14, 88, 112, 157, 158, 159, 160, 162, 196, 200, 214, 293, 294, 308], '0'),
-      ...switched([315, 319, 321, 324, 337, 343, 351], '0'),
-    },
-    variables: {
-      34: '500',
-      243: 'northwind-academy',
-      267: '0',
-      276: 'NORTHWIND',
-      317: '0',
-      332: '0',
-      351: '0',
-    },
-    texts: northwindTexts,
-    mobileMenu: [],
-    cultures: [cultures.en, cultures.ar, cultures.tr],
+    // It wants proof of a person at every sign-in.
+    ...northwind,
+    CompanyID: 3,
+    code: 'northwind-docks',
+    name: 'Northwind Docks',
+    servicePassword: 'bollard-1204',
+    beforeLogin: { 130: 1, 161: 1, 248: 0, 272: 0, 275: 0, 352: 0 },
+  },
+  {
+    // Its people sign in on its own page, and get its icon.
+    ...northwind,
+    CompanyID: 4,
+    code: 'borvique',
+    name: 'Borvique Retail',
+    servicePassword: 'linen-2210',
+    beforeLogin: { 130: 1, 161: 0, 248: 1, 272: 0, 275: 0, 352: 1 },
+    variables: { ...northwind.variables, 243: 'borvique-academy', 276: 'BORVIQUE' },
+    texts: borviqueTexts,
   },
 ];

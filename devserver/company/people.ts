@@ -17,6 +17,12 @@ export interface Person {
   managerID: number | null;
   /** The new password is set without asking for the old one. */
   dontAskOldPass: boolean;
+  hasTwoFactorValidation: 0 | 1;
+  /**
+   * What the servers answer when this person's password was forgotten: 9 a link was sent, 3 it
+   * can't be renewed here, 10 it can't be reset, 0 a message comes if there is such a user.
+   */
+  forgotPassword: 0 | 3 | 9 | 10;
   look: Look;
 }
 
@@ -28,6 +34,8 @@ const ordinary = {
   userIsBlocked: 0,
   managerID: 102,
   dontAskOldPass: false,
+  hasTwoFactorValidation: 0,
+  forgotPassword: 9,
 } as const;
 
 /** Whoever a test adds is this person, but for what the test names. */
@@ -90,6 +98,28 @@ export const people: Person[] = [
   },
   {
     ...ordinary,
+    userID: 106,
+    userCode: 'burak.sahin',
+    userName: 'Burak',
+    userSurname: 'Şahin',
+    title: 'Bilgi Güvenliği Uzmanı',
+    look: { skin: 'light', hair: 'brown', style: 'short', clothes: '#3F7D8C', glasses: true },
+    hasTwoFactorValidation: 1,
+    forgotPassword: 3,
+  },
+  {
+    ...ordinary,
+    userID: 107,
+    userCode: 'asli.cetin',
+    userName: 'Aslı',
+    userSurname: 'Çetin',
+    title: 'Stajyer',
+    look: { skin: 'warm', hair: 'chestnut', style: 'bob', clothes: '#C98A5E' },
+    dontAskOldPass: true,
+    forgotPassword: 10,
+  },
+  {
+    ...ordinary,
     userID: 201,
     companyCode: 'northwind',
     userCode: 'grace.okafor',
@@ -123,5 +153,30 @@ export const people: Person[] = [
     look: { skin: 'warm', hair: 'black', style: 'scarf', clothes: '#6D6A9C' },
     userLanguageCode: 4,
     managerID: 201,
+  },
+  {
+    ...ordinary,
+    userID: 301,
+    companyCode: 'northwind-docks',
+    userCode: 'ines.moreau',
+    userName: 'Inès',
+    userSurname: 'Moreau',
+    title: 'Dock Planner',
+    look: { skin: 'light', hair: 'chestnut', style: 'long', clothes: '#4E6FA3' },
+    userLanguageCode: 1,
+    managerID: null,
+    forgotPassword: 0,
+  },
+  {
+    ...ordinary,
+    userID: 401,
+    companyCode: 'borvique',
+    userCode: 'noor.vermeer',
+    userName: 'Noor',
+    userSurname: 'Vermeer',
+    title: 'Shop Manager',
+    look: { skin: 'warm', hair: 'black', style: 'bob', clothes: '#A4573F' },
+    userLanguageCode: 1,
+    managerID: null,
   },
 ];

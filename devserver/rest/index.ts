@@ -3,6 +3,7 @@ import { activities } from './activities';
 import { announcements } from './announcements';
 import { awards } from './awards';
 import { collections } from './collections';
+import { forgottenPasswords } from './forgottenPasswords';
 import { groups } from './groups';
 import { home } from './home';
 import { learningPaths } from './learningPaths';
@@ -24,6 +25,7 @@ export const rest: Area[] = [
   settings,
   users,
   passwords,
+  forgottenPasswords,
   notifications,
   announcements,
   surveyCheck,

@@ -1,3 +1,4 @@
+import type { SentCode } from '../codes';
 import { decipher } from '../keys';
 import { json } from '../replies';
 import type { Area } from '../router';
@@ -17,6 +18,7 @@ export interface UsageLogs {
   screenTimes: (ScreenTime & { userID: number | null })[];
   /** The progress reports of players and readers, deciphered. */
   courseData: { userID: number; unitID: number; text: string }[];
+  codes: SentCode[];
 }
 
 export const logs: Area = (router) => {

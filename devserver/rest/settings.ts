@@ -2,6 +2,8 @@ import dayjs from 'dayjs';
 import { written } from '../company/courses/when';
 import { videoAddress } from '../addresses';
 import { edition } from '../keys';
+import type { HelpMail } from '../maker';
+import { passesReCaptcha, reCaptchaError, reCaptchaSiteKey } from '../reCaptcha';
 import { json } from '../replies';
 import type { Area } from '../router';
 import { now } from '../world';
@@ -33,13 +35,20 @@ export const settings: Area = (router) => {
   open.post('Configuration/VariableListBeforeLogin', ({ request }) => {
     const { apiKey } = request.body as { apiKey?: string };
     return apiKey === edition.webServiceKey
-      ? json({ 177: 'development-site-key' })
+      ? json({ 177: reCaptchaSiteKey })
       : refusal('The key is wrong.', 403);
   });
   open.post('Configuration/GetSystemTemplates', ({ request, company }) => {
     const asked = request.body as number[];
     const texts = company.texts.filter(({ id }) => asked.includes(id));
     return json(texts.map(({ id, text }) => ({ TemplateID: id, TemplateText: text })));
+  });
+
+  open.post('configuration/SendHelpMail', ({ request, company, world }) => {
+    const { RecapthchaToken, ...mail } = request.body as HelpMail & { RecapthchaToken: unknown };
+    if (!passesReCaptcha(world, company, RecapthchaToken)) return reCaptchaError();
+    world.helpMails.push({ companyCode: company.code, ...mail });
+    return json('OK');
   });
 
   const user = userRoutes(router);

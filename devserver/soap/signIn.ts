@@ -1,6 +1,9 @@
 import { restAddress } from '../addresses';
+import { codeMinutes, spendCode } from '../codes';
 import type { Person } from '../company/people';
+import { passesReCaptcha } from '../reCaptcha';
 import { issueToken } from '../tokens';
+import type { World } from '../world';
 import { checkKey, type Caller, type Operations, type Values } from './operations';
 
 const loginRecord = (person: Person, { world, company, address }: Caller) => ({
@@ -17,8 +20,8 @@ const loginRecord = (person: Person, { world, company, address }: Caller) => ({
   passwordExpired: person.passwordExpired,
   dontAskOldPass: person.dontAskOldPass,
   userIsBlocked: person.userIsBlocked,
-  hasTwoFactorValidation: 0,
-  twoFactorValidationTimeoutMinute: 3,
+  hasTwoFactorValidation: person.hasTwoFactorValidation,
+  twoFactorValidationTimeoutMinute: codeMinutes,
 });
 
 /** A list with the user, or an empty one: the service doesn't tell what was wrong. */
@@ -28,6 +31,15 @@ function signIn(person: Person | undefined, { mobileUUID, OSType }: Values, call
   const sameDevice = known?.mobileUUID === mobileUUID;
   caller.world.devices.set(person.userID, { ...(sameDevice && known), mobileUUID, OSType });
   return JSON.stringify([loginRecord(person, caller)]);
+}
+
+/** Whom a link or a one-time password signs in, once. */
+function userOfToken({ userToken = '', mobileUUID }: Values, world: World): number | undefined {
+  const token = world.tokens.get(userToken);
+  if (!token) return spendCode(world, { kind: 'oneTime', mobileUUID }, userToken);
+  if (token.service !== 'link' || token.expired) return undefined;
+  token.expired = true;
+  return token.userID;
 }
 
 export const signInOperations: Operations = {
@@ -44,7 +56,7 @@ export const signInOperations: Operations = {
   CheckIfUserExists(values, caller) {
     checkKey(values);
     const { company, world } = caller;
-    if (company.beforeLogin[161] === 1 && !values.recaptchaToken) return 'recaptchaTokenError';
+    if (!passesReCaptcha(world, company, values.recaptchaToken)) return 'recaptchaTokenError';
     const person = world.people.find(
       ({ companyCode, userCode, password }) =>
         companyCode === company.code &&
@@ -57,11 +69,9 @@ export const signInOperations: Operations = {
   CheckSSOToken(values, caller) {
     checkKey(values);
     const { company, world } = caller;
-    const token = world.tokens.get(values.userToken ?? '');
-    if (token?.service !== 'link' || token.expired) return '[]';
-    const person = world.findPerson(token.userID);
-    if (person.companyCode !== company.code) return '[]';
-    token.expired = true;
+    const userID = userOfToken(values, world);
+    const person = world.people.find((one) => one.userID === userID);
+    if (person?.companyCode !== company.code) return '[]';
     return signIn(person, values, caller);
   },
 };

@@ -1,11 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { useAppSelector } from '@/core/store';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { keyValue } from '@/platform/keyValue';
 import { LoginStatusSwitch } from './panels/LoginStatusSwitch';
 import type { LoginStatus } from './panels/status';
-import { ReCaptchaWebView } from './ReCaptchaWebView';
+import { ReCaptcha } from './ReCaptcha';
 import { loginCompleted, openLogin, signInByLink, watchCertificates } from './root';
 import type { LinkParameters, LoginView } from './root/view';
 
@@ -60,6 +59,7 @@ export function SignIn({ view, link, open, startStatus }: SignInProps) {
           <LoginStatusSwitch
             startStatus={startStatus}
             backFunction={view.setPage}
+            setIsInCompanyLogin={view.setIsInCompanyLogin}
             loginCompleted={loginCompleted}
             currentIconState={currentIconState}
             clearCurrentIconState={() => setCurrentIconState(null)}
@@ -68,16 +68,5 @@ export function SignIn({ view, link, open, startStatus }: SignInProps) {
       )}
       <ReCaptcha />
     </>
-  );
-}
-
-/** Runs while a panel needs to show that a person is using it. */
-function ReCaptcha() {
-  const { reCaptchaVisiblity, reCaptchaDomain, reCaptchaSiteKey } = useAppSelector(
-    (state) => state.customization,
-  );
-  if (reCaptchaVisiblity <= 0 || !reCaptchaSiteKey) return null;
-  return (
-    <ReCaptchaWebView captchaDomain={`https://${reCaptchaDomain}`} siteKey={reCaptchaSiteKey} />
   );
 }

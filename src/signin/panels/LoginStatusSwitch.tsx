@@ -4,16 +4,21 @@ import { store, useAppSelector } from '@/core/store';
 import { setHelpModalRedirectPage } from '@/core/store/modal';
 import { Colors } from '@/core/ui';
 import { keyValue } from '@/platform/keyValue';
-import { ComingPanel } from './ComingPanel';
 import { CompanyCodePanel } from './CompanyCodePanel';
+import { OneTimePasswordCodePanel } from './OneTimePasswordCodePanel';
 import { PasswordLoginPanel } from './PasswordLoginPanel';
+import { ForgotPasswordPanel, OneTimePasswordRequestPanel } from './PasswordRequestPanel';
+import { SamlPanel } from './saml/SamlPanel';
 import type { ChangeStatus, LoginStatus } from './status';
 import { isOn } from './switches';
+import { TwoFactorCodePanel } from './TwoFactorCodePanel';
 
 export interface LoginStatusSwitchProps {
   startStatus: LoginStatus;
   /** Leads to another page of the login screen. */
   backFunction: (page: 'boarding') => void;
+  /** The company's own sign-in page takes the screen. */
+  setIsInCompanyLogin: (isOpen: boolean) => void;
   loginCompleted: () => unknown;
   /** The status that was remembered when the app last changed its icon. */
   currentIconState?: LoginStatus | null;
@@ -63,11 +68,21 @@ export function LoginStatusSwitch(props: LoginStatusSwitchProps) {
           <PasswordLoginPanel backFunction={goBackFunction} {...{ changeStatus, loginCompleted }} />
         );
       case 'saml':
+        return (
+          <SamlPanel
+            backFunction={() => props.backFunction('boarding')}
+            setIsInCompanyLogin={props.setIsInCompanyLogin}
+            {...{ changeStatus, loginCompleted }}
+          />
+        );
       case 'twoFactor':
+        return <TwoFactorCodePanel {...{ changeStatus, loginCompleted }} />;
       case 'oneTimePass':
+        return <OneTimePasswordRequestPanel changeStatus={changeStatus} />;
       case 'oneTimeVal':
+        return <OneTimePasswordCodePanel {...{ changeStatus, loginCompleted }} />;
       case 'newPassword':
-        return <ComingPanel status={shown} changeStatus={changeStatus} />;
+        return <ForgotPasswordPanel changeStatus={changeStatus} />;
       default:
         return null;
     }

@@ -8,6 +8,7 @@ import { setHelpModalRedirectPage } from '@/core/store/modal';
 import { setSoapServiceUrl } from '@/core/store/url';
 import { keyValue } from '@/platform/keyValue';
 import { LoginStatusSwitch, type LoginStatusSwitchProps } from './LoginStatusSwitch';
+import { fakeServers } from './testing';
 
 jest.mock('@/core/session/start', () => ({ alreadyLoggedInAndStarting: jest.fn() }));
 
@@ -19,6 +20,7 @@ const draw = (props: Partial<LoginStatusSwitchProps>) => {
       <LoginStatusSwitch
         startStatus="normal"
         loginCompleted={jest.fn()}
+        setIsInCompanyLogin={jest.fn()}
         {...{ backFunction, clearCurrentIconState }}
         {...changed}
       />
@@ -34,6 +36,7 @@ const field = (name: string) => screen.getByRole('textbox', { name });
 const type = (name: string, value: string) => fireEvent.change(field(name), { target: { value } });
 
 beforeEach(() => {
+  fakeServers({});
   setLanguage(1);
   store.dispatch(setCustomization({ 130: 1, 248: 0, 272: 0 }));
   jest.clearAllMocks();
@@ -53,7 +56,7 @@ test('the help dialog leads to a panel, before the panels are shown and while th
   draw({ currentIconState: 'company' });
   expect(panel()).toBe('Create New Password');
   expect(store.getState().modal.helpModalRedirectPage).toBeNull();
-  await press('Back');
+  await press('Cancel');
   await act(async () => void store.dispatch(setHelpModalRedirectPage('oneTimePass')));
   expect(panel()).toBe('One-time Password');
 });

@@ -46,7 +46,7 @@ async function setToTwoFactor(panel: PasswordPanel): Promise<void> {
 }
 
 /** Keeps what the silent sign-in of the SOAP client needs. */
-async function keepCredentials(userName: string, password: string): Promise<void> {
+export async function keepCredentials(userName: string, password: string): Promise<void> {
   const userCode = await encryptDataWithNativeEncryption(userName);
   store.dispatch(setCridentials(userCode, await encryptDataWithNativeEncryption(password)));
 }

@@ -1,12 +1,14 @@
-import { useState, type ReactNode, type Ref } from 'react';
+import { useState, type ComponentType, type ReactNode, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import {
   Colors,
   fontFamily,
+  getInputStyleProps,
   StyleVariables,
   TextInput,
   type TextInputHandle,
   type TextInputProps,
+  useThemeColors,
 } from '@/core/ui';
 
 interface Props extends Omit<TextInputProps, 'style' | 'children'> {
@@ -14,16 +16,38 @@ interface Props extends Omit<TextInputProps, 'style' | 'children'> {
   /** What was typed is not right. */
   wrong?: boolean;
   /** Stands at the end of the field. */
-  icon: ReactNode;
+  icon?: ReactNode;
+  /** Stands on a page of the app, in the colours of its theme, not on a white card. */
+  onPage?: boolean;
+  Input?: ComponentType<TextInputProps & { ref?: Ref<TextInputHandle> }>;
 }
 
 /** A field of a panel; its placeholder is also its name. */
-export function Field({ wrong = false, icon, onFocus, onBlur, ...rest }: Props) {
+export function Field({
+  wrong = false,
+  icon,
+  onPage = false,
+  Input = TextInput,
+  onFocus,
+  onBlur,
+  ...rest
+}: Props) {
+  const { primaryTextColor } = useThemeColors();
+  const color = onPage ? primaryTextColor : Colors.loginTextColor;
+  // There is nothing to clear yet, and the text needs the room.
+  const showsLongText = !rest.value && (rest.placeholder?.length ?? 0) > 24;
   const [focused, setFocused] = useState(false);
   return (
-    <View style={[styles.field, focused && styles.focused, wrong && styles.wrong]}>
-      <TextInput
-        style={styles.input}
+    <View
+      style={[
+        styles.field,
+        onPage && getInputStyleProps().style,
+        focused && { borderColor: color },
+        wrong && styles.wrong,
+      ]}
+    >
+      <Input
+        style={[styles.input, { color }, showsLongText && styles.small]}
         placeholderTextColor={Colors.primaryGray}
         aria-label={rest.placeholder}
         autoCapitalize="none"
@@ -38,7 +62,7 @@ export function Field({ wrong = false, icon, onFocus, onBlur, ...rest }: Props) 
         }}
         {...rest}
       />
-      {icon}
+      {!showsLongText && icon}
     </View>
   );
 }
@@ -53,7 +77,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.inputBorderColor,
     backgroundColor: 'white',
   },
-  focused: { borderColor: Colors.loginTextColor },
   wrong: { borderColor: Colors.wrongBorderColor },
   input: {
     flex: 1,
@@ -61,11 +84,11 @@ const styles = StyleSheet.create({
     minWidth: 0,
     height: '100%',
     paddingStart: 14,
-    color: Colors.loginTextColor,
     fontFamily: fontFamily.regular,
     fontSize: StyleVariables.cancelText,
     // The border tells where the focus is.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  small: { fontSize: StyleVariables.cardSmallText },
 });

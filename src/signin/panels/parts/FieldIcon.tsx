@@ -12,14 +12,15 @@ interface Props extends TouchableOpacityProps {
   size: number;
   /** The field holds text. */
   active: boolean;
+  color?: string;
 }
 
-function FieldIcon({ source, size, active, ...rest }: Props) {
+function FieldIcon({ source, size, active, color = Colors.loginTextColor, ...rest }: Props) {
   return (
     <Touchable style={styles.button} {...rest}>
       <Image
         source={source}
-        tintColor={Colors.loginTextColor}
+        tintColor={color}
         style={{ width: size, height: size, opacity: active ? 1 : 0.3 }}
       />
     </Touchable>
@@ -43,18 +44,22 @@ interface EyeProps {
   active: boolean;
   /** The password can be read. */
   open: boolean;
+  /** The picture, where it doesn't follow `open`. */
+  crossed?: boolean;
+  color?: string;
   onPress: () => void;
 }
 
-export function EyeIcon({ active, open, onPress }: EyeProps) {
+export function EyeIcon({ active, open, crossed = open, color, onPress }: EyeProps) {
   const { password } = useLanguage();
   return (
     <FieldIcon
       source={
-        open ? require('@assets/images/eyeOffIcon.png') : require('@assets/images/eyeIcon.png')
+        crossed ? require('@assets/images/eyeOffIcon.png') : require('@assets/images/eyeIcon.png')
       }
       size={22}
       active={active}
+      color={color}
       accessibilityRole="switch"
       aria-checked={open}
       accessibilityLabel={password}

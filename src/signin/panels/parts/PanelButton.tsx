@@ -1,16 +1,17 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Colors, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
 
 interface Props {
   label: string;
   disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
-export function PanelButton({ label, disabled = false, onPress }: Props) {
+export function PanelButton({ label, disabled = false, style, onPress }: Props) {
   return (
     <Touchable
-      style={[styles.button, disabled && styles.disabled]}
+      style={[styles.button, disabled && styles.disabled, style]}
       disabled={disabled}
       accessibilityState={{ disabled }}
       onPress={onPress}

@@ -5,13 +5,17 @@ interface Props {
   label: string;
   /** Stands on the white card. */
   onCard?: boolean;
+  /** Of a link that stands on a page of the app. */
+  color?: string;
   onPress: () => void;
 }
 
-export function PanelLink({ label, onCard = false, onPress }: Props) {
+export function PanelLink({ label, onCard = false, color, onPress }: Props) {
   return (
     <Touchable style={styles.link} onPress={onPress}>
-      <Text style={[styles.label, onCard && styles.dark]}>{label}</Text>
+      <Text style={[styles.label, onCard && styles.dark, color !== undefined && { color }]}>
+        {label}
+      </Text>
     </Touchable>
   );
 }

@@ -1,0 +1,102 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { View } from 'react-native';
+import { editionConfig } from '@/core/edition';
+import { useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { StyleVariables } from '@/core/ui';
+import { useStoppableCountdown } from '../dialogs/useCountdown';
+import { checkCode, type CodeWay } from './codeEntry';
+import { Field } from './parts/Field';
+import { ClearIcon, EyeIcon } from './parts/FieldIcon';
+import { PanelButton } from './parts/PanelButton';
+import { PanelCard } from './parts/PanelCard';
+import { PanelFrame } from './parts/PanelFrame';
+import { PanelLink } from './parts/PanelLink';
+import type { ChangeStatus } from './status';
+
+export interface CodePanelProps {
+  changeStatus: ChangeStatus;
+  loginCompleted: () => unknown;
+}
+
+interface Props extends CodePanelProps {
+  way: CodeWay;
+  title: string;
+  placeholder: string;
+  buttonText: string;
+  /** The code can be made readable; else the field's icon empties it. */
+  readable?: boolean;
+  drawRemaining: (seconds: number) => ReactNode;
+}
+
+/** Waits for a code that was sent, until its time is over. */
+export function CodePanel(props: Props) {
+  const { way, title, placeholder, buttonText, readable = false, drawRemaining } = props;
+  const { changeStatus, loginCompleted } = props;
+  const texts = useLanguage();
+  const button = useRef<View>(null);
+  const wrongCodes = useRef(0);
+  const [validateCode, setValidateCode] = useState('');
+  const [showValidate, setShowValidate] = useState(false);
+  const [enteredWrongCode, setEnteredWrongCode] = useState(false);
+
+  const backToNormalLogin = () => changeStatus('normal');
+  const countdown = useStoppableCountdown(way.seconds, () =>
+    store.dispatch(
+      show(2, {
+        text: texts.notInTime,
+        func: backToNormalLogin,
+        backDropOpacity: StyleVariables.loginBackdropOpacity,
+      }),
+    ),
+  );
+  const onChangeText = (text: string) => {
+    setValidateCode(text);
+    setEnteredWrongCode(false);
+  };
+  const onValidatePress = () => {
+    if (!validateCode) return;
+    const markWrong = () => setEnteredWrongCode(true);
+    const panel = { changeStatus, loginCompleted, markWrong, wrongCodes, countdown };
+    void checkCode(validateCode, way, panel);
+  };
+  const active = validateCode !== '';
+  return (
+    <PanelFrame
+      button={button}
+      message={texts.validationMessage}
+      links={<PanelLink label={texts.cancel} onPress={backToNormalLogin} />}
+    >
+      <PanelCard title={title}>
+        {drawRemaining(Math.max(countdown.remaining, 0))}
+        <Field
+          placeholder={placeholder}
+          value={validateCode}
+          onChangeText={onChangeText}
+          wrong={enteredWrongCode}
+          secureTextEntry={!showValidate}
+          maxLength={editionConfig.maxInputLength}
+          autoComplete="one-time-code"
+          textContentType="oneTimeCode"
+          returnKeyType="go"
+          onSubmitEditing={onValidatePress}
+          icon={
+            readable ? (
+              <EyeIcon
+                active={active}
+                open={showValidate}
+                onPress={() => setShowValidate(!showValidate)}
+              />
+            ) : (
+              <ClearIcon active={active} onPress={() => onChangeText('')} />
+            )
+          }
+        />
+        <View ref={button}>
+          <PanelButton label={buttonText} disabled={!active} onPress={onValidatePress} />
+        </View>
+      </PanelCard>
+    </PanelFrame>
+  );
+}

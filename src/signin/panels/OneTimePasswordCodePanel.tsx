@@ -1,0 +1,46 @@
+import { editionConfig } from '@/core/edition';
+import { language, useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { StyleVariables } from '@/core/ui';
+import { checkSSO, notFound } from '@/net/accounts';
+import type { CodeWay } from './codeEntry';
+import { CodePanel, type CodePanelProps } from './CodePanel';
+import { RemainingClock } from './parts/Remaining';
+import { reCaptchaError, repeatOneTimePassword } from './passwordRequest';
+import { useReCaptcha } from './useReCaptcha';
+
+const way: CodeWay = {
+  seconds: 60 * editionConfig.ssoCoutdownMinute,
+  check: (code) =>
+    checkSSO(code).catch((reason: unknown) => {
+      if (reason === notFound) return undefined;
+      throw reason;
+    }),
+  tellWrongCode: () =>
+    store.dispatch(
+      show(7, { text: language.wrongSSO, backDropOpacity: StyleVariables.loginBackdropOpacity }),
+    ),
+  limitDialog: 8,
+  resend: repeatOneTimePassword,
+  refusalOf: ({ status, data }) => status === 403 && data !== reCaptchaError && data,
+  status: 'oneTimeVal',
+  statusWithoutNetwork: 'oneTimePass',
+};
+
+/** Signs in with a password that was sent for this once. */
+export function OneTimePasswordCodePanel(props: CodePanelProps) {
+  const texts = useLanguage();
+  // A new one-time password can be asked for from here.
+  useReCaptcha();
+  return (
+    <CodePanel
+      {...props}
+      way={way}
+      title={texts.ssoHeader}
+      placeholder={texts.oneTimePass}
+      buttonText={texts.enter}
+      drawRemaining={(seconds) => <RemainingClock seconds={seconds} />}
+    />
+  );
+}
