@@ -70,8 +70,8 @@ const announcementDelay = 1000;
 
 /** Opens the survey that the server wants answered first, else the announcements if asked to. */
 export async function controlOfSurveyAndNavigate(retryAnnouncements = false): Promise<void> {
-  if (store.getState().detachVideo.show || mustSetPassword()) return;
   const owner = sessionOwner();
+  if (!owner || mustSetPassword() || store.getState().detachVideo.show) return;
   const survey = await CheckCompulsorySurvey(getHiddenSurveysQueryString());
   if (owner !== sessionOwner()) return;
   if (survey) return void NavigationService.navigate('SurveyDetail', paramsFor(survey));
