@@ -1,7 +1,9 @@
+import type { LoginRecord } from '@/net/records';
 import { getCompulsorySurvey, type WaitingSurvey } from '@/net/surveys';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { clearDetachVideo, setDetachVideo, type DetachedVideo } from '../store/detachVideo';
+import { setLoginInfo } from '../store/loginInfo';
 import { handleSurveyBlacklist } from '../store/survey';
 import { controlOfSurveyAndNavigate, removeSurveyInBlacklist } from './compulsorySurvey';
 import { fireAnnouncements } from './start';
@@ -17,7 +19,10 @@ const waits = (survey?: Partial<WaitingSurvey>) =>
     .mocked(getCompulsorySurvey)
     .mockResolvedValue({ data: survey && { survey: { ...ids, info, ...survey } } } as never);
 
+const user = { companyUniqueName: 'acme', userID: 3 } as LoginRecord;
+
 beforeEach(() => {
+  store.dispatch(setLoginInfo(user));
   jest.clearAllMocks();
   jest.useFakeTimers();
 });
@@ -72,4 +77,14 @@ test('a floating video is not disturbed', async () => {
   jest.runAllTimers();
   expect(getCompulsorySurvey).not.toHaveBeenCalled();
   expect(fireAnnouncements).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['nobody is signed in', null],
+  ['a new password comes first', { ...user, passwordExpired: true }],
+])('no survey is asked for while %s', async (_, record) => {
+  store.dispatch(setLoginInfo(record));
+  waits({});
+  await controlOfSurveyAndNavigate(true);
+  expect(getCompulsorySurvey).not.toHaveBeenCalled();
 });
