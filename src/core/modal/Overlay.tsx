@@ -12,6 +12,8 @@ import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { designWidth } from '../ui';
 import type { Appearance, Frame } from './appearance';
 
+const isWeb = Platform.OS === 'web';
+
 /** Runs to each new target, from wherever it stands. */
 function useTransition(target: number, onEnd?: () => void): Animated.Value {
   const [value] = useState(() => new Animated.Value(0));
@@ -19,7 +21,7 @@ function useTransition(target: number, onEnd?: () => void): Animated.Value {
     const transition = Animated.timing(value, {
       toValue: target,
       duration: 250,
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver: !isWeb,
     });
     transition.start(({ finished }) => finished && onEnd?.());
     return () => transition.stop();
@@ -43,6 +45,10 @@ export function Overlay({ shown, appearance, onBackKey, onBackdropPress, childre
   const entry = useTransition(shown ? 1 : 0, () => setOpen(shown));
   const backdrop = useTransition(shown ? appearance.backdropOpacity : 0);
 
+  // In the browser the window of a dialog holds the focus: it goes at once, so that the next tap or
+  // key reaches the page, and only the dimming fades.
+  if (isWeb && open && !shown)
+    return <Animated.View style={[styles.backdrop, styles.leaving, { opacity: backdrop }]} />;
   return (
     <Modal
       visible={open}
@@ -52,7 +58,7 @@ export function Overlay({ shown, appearance, onBackKey, onBackdropPress, childre
       navigationBarTranslucent
       supportedOrientations={['portrait', 'landscape']}
       // In the browser the back key's own door brings Escape; here it would come a second time.
-      onRequestClose={Platform.OS === 'web' ? undefined : onBackKey}
+      onRequestClose={isWeb ? undefined : onBackKey}
     >
       <SafeAreaProvider initialMetrics={unknownMetrics}>
         <Animated.View style={[styles.backdrop, { opacity: backdrop }]}>
@@ -117,6 +123,7 @@ const margin = designWidth * 0.05;
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#000000' },
+  leaving: { zIndex: 1, pointerEvents: 'none' },
 });
 
 /** In a wide window a dialog stays as wide as on a phone. */
