@@ -1,7 +1,5 @@
 import { registerFeatures, type Feature } from './core/feature';
-import { DetachedVideo } from './core/DetachedVideo';
-import { ModalHost } from './core/modal/ModalHost';
-import AppScreens from './core/navigation/AppScreens';
+import { Screens } from './core/navigation/Screens';
 import { loadFurtherFonts } from './platform/fonts';
 import { initFirebaseMessaging } from './net/push';
 import { feature as activity } from './activity/feature';
@@ -12,9 +10,7 @@ import { feature as signin } from './signin/feature';
 import { feature as social } from './social/feature';
 
 /** Everything that the first page can do without. */
-const core: Feature = {
-  parts: { ModalHost, SignedInScreens: AppScreens, DetachedVideo },
-};
+const core: Feature = { parts: { Screens } };
 
 registerFeatures([core, signin, home, activity, personal, players, social]);
 

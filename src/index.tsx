@@ -11,7 +11,7 @@ import { afterDrawing } from './platform/drawing';
 import { loadFonts } from './platform/fonts';
 import Login from './signin/Login';
 
-registerFeatures([{ screens: { Login } }]);
+registerFeatures([{ parts: { Login } }]);
 // Development and the browser flows look inside.
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_HOOKS) {
   Object.assign(globalThis, { app: { store, NavigationService } });

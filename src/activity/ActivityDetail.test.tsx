@@ -5,7 +5,6 @@ import { registerFeatures } from '@/core/feature';
 import { language, setLanguage } from '@/core/language';
 import { ModalHost } from '@/core/modal/ModalHost';
 import { NavigationService } from '@/core/navigation';
-import SignedInScreens from '@/core/navigation/AppScreens';
 import { AppStack } from '@/core/navigation/AppStack';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
@@ -60,7 +59,7 @@ const press = async (text: string | RegExp) =>
   fireEvent.click(await screen.findByText(text, { ignore: '[role=heading]' }));
 const isSelected = (title: string) => waitFor(async () => expect(await header()).toBe(title));
 
-beforeAll(() => registerFeatures([feature, { parts: { SignedInScreens } }]));
+beforeAll(() => registerFeatures([feature]));
 beforeEach(() => {
   jest.resetAllMocks();
   setLanguage(1);

@@ -4,13 +4,7 @@ import type { RouteName } from './navigation/routes';
 
 /** Drawn by core at its place, whichever screen is shown. */
 type PartName =
-  | 'ModalHost'
-  | 'SignedInScreens'
-  | 'DetachedVideo'
-  | 'SignIn'
-  | 'AwardsOverlay'
-  | 'CongratsOverlay'
-  | 'DetachVideoPlayer';
+  'Login' | 'Screens' | 'SignIn' | 'AwardsOverlay' | 'CongratsOverlay' | 'DetachVideoPlayer';
 
 // A component's properties are checked where its feature declares them.
 // eslint-disable-next-line @typescript-eslint/no-explicit-any
@@ -56,9 +50,4 @@ interface PartProps {
 export function Part({ name, ...properties }: PartProps) {
   const part = useSyncExternalStore(subscribe, () => parts[name]);
   return part ? createElement(part, properties) : null;
-}
-
-/** The same for a whole screen of the stack that is there before the features. */
-export function useScreen(name: RouteName): Drawn | undefined {
-  return useSyncExternalStore(subscribe, () => screens[name]);
 }

@@ -1,2 +1,2 @@
 /** On phones the navigation container reads the link that opened the app. */
-export const takeStartLink = (): string | undefined => undefined;
+export const startLinkParameters = (): Record<string, string> | undefined => undefined;

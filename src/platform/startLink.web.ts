@@ -1,9 +1,11 @@
 /**
- * Path and query of the address that opened the page. They are taken out of the address bar: a
- * sign-in token must not stay in the history, and a reload must not follow the link again.
+ * The query of the address that opened the page: a browser has no other link events. It is taken
+ * out of the address bar: a sign-in token must not stay in the history, and a reload must not
+ * follow the link again.
  */
-export function takeStartLink(): string | undefined {
+export function startLinkParameters(): Record<string, string> | undefined {
   const { pathname, search } = location;
-  if (search) history.replaceState(history.state, '', pathname);
-  return pathname + search;
+  if (!search) return undefined;
+  history.replaceState(history.state, '', pathname);
+  return Object.fromEntries(new URLSearchParams(search));
 }

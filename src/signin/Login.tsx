@@ -9,11 +9,14 @@ import { BoardingPages } from './boarding/BoardingPages';
 import { HelpButton } from './boarding/HelpButton';
 import { LoadingView } from './boarding/LoadingView';
 import { edge, versionHeight } from './boarding/measures';
+import type { LinkParameters } from './root/view';
 import { useLogin } from './useLogin';
 
+const noLink: LinkParameters = {};
+
 /** The first screen: the boarding pages, and behind their button the ways to sign in. */
-export default function Login() {
-  const { view, link, loading, page, startStatus, isInCompanyLoginActive } = useLogin();
+export default function Login({ link = noLink }: { link?: LinkParameters }) {
+  const { view, loading, page, startStatus, isInCompanyLoginActive } = useLogin(link);
   const [isContactUsModalOpen, setIsContactUsModalOpen] = useState(false);
   const keyboardHeight = useKeyboardHeight();
   const { height } = useWindowDimensions();

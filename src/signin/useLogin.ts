@@ -1,4 +1,3 @@
-import { useRoute } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { store, useAppSelector } from '@/core/store';
 import { useBackKey } from '@/platform/back';
@@ -7,11 +6,8 @@ import { firstStatus } from './root/knownCompany';
 import { keepLinkTarget } from './root/linkTarget';
 import type { LinkParameters, LoginView } from './root/view';
 
-const noLink: LinkParameters = {};
-
 /** The state of the login screen. */
-export function useLogin() {
-  const link = (useRoute().params ?? noLink) as LinkParameters;
+export function useLogin(link: LinkParameters) {
   const [page, setPage] = useState<'boarding' | 'login'>('boarding');
   const [startStatus, setStartStatus] = useState<LoginStatus>('company');
   const [isInCompanyLoginActive, setIsInCompanyLogin] = useState(false);
@@ -41,5 +37,5 @@ export function useLogin() {
 
   useBackKey(() => true);
 
-  return { view, link, loading, page, startStatus, isInCompanyLoginActive };
+  return { view, loading, page, startStatus, isInCompanyLoginActive };
 }

@@ -1,32 +1,29 @@
-import { createElement, type ComponentType } from 'react';
-import { Part, useScreen } from '../feature';
-import { Loading } from '../ui/Loading';
+import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+import { screens } from '../feature';
+import AppScreens from './AppScreens';
+import { ComingScreen } from './ComingScreen';
+import { closeLogin, placeLogin } from './loginPlace';
 import { createOuterStack } from './outerStack';
-import { authRoutes, type AuthRoute } from './routes';
 import { screenLayout } from './screenLayout';
 
 const Root = createOuterStack();
 const Auth = createOuterStack();
 
-/** Drawn before the features are there, and again when they are. */
-const waitingScreen = (name: AuthRoute) =>
-  function WaitingScreen() {
-    const screen = useScreen(name);
-    return screen ? createElement(screen) : <Loading />;
-  };
-const authScreens: Record<AuthRoute, ComponentType> = {
-  Login: waitingScreen('Login'),
-  BrowseWebView: waitingScreen('BrowseWebView'),
-};
-
-const SignedIn = () => <Part name="SignedInScreens" />;
+/** The login screen itself is drawn by the root. */
+function LoginRoute() {
+  const { params } = useRoute();
+  const isFocused = useIsFocused();
+  useLayoutEffect(() => placeLogin(isFocused, params), [isFocused, params]);
+  useLayoutEffect(() => closeLogin, []);
+  return null;
+}
 
 function AuthStack() {
   return (
     <Auth.Navigator screenLayout={screenLayout}>
-      {authRoutes.map((name) => (
-        <Auth.Screen key={name} name={name} component={authScreens[name]} />
-      ))}
+      <Auth.Screen name="Login" component={LoginRoute} />
+      <Auth.Screen name="BrowseWebView" component={screens.BrowseWebView ?? ComingScreen} />
     </Auth.Navigator>
   );
 }
@@ -35,7 +32,7 @@ export function AppStack() {
   return (
     <Root.Navigator screenLayout={screenLayout}>
       <Root.Screen name="Auth" component={AuthStack} />
-      <Root.Screen name="App" component={SignedIn} />
+      <Root.Screen name="App" component={AppScreens} />
     </Root.Navigator>
   );
 }

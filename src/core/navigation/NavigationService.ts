@@ -1,10 +1,9 @@
-import {
-  CommonActions,
-  StackActions,
-  type NavigationContainerRef,
-  type NavigationState,
-  type ParamListBase,
-  type PartialState,
+import type {
+  NavigationAction,
+  NavigationContainerRef,
+  NavigationState,
+  ParamListBase,
+  PartialState,
 } from '@react-navigation/native';
 import { authRoutes, type ParamsOf, type RouteName } from './routes';
 
@@ -31,9 +30,15 @@ let notificationClicked = false;
 let afterMove = async (): Promise<void> => {};
 const routeListeners: ((route: string | undefined) => void)[] = [];
 
-const dispatch: Container['dispatch'] = (action) => {
+/** Asked for while the navigator was still being fetched. */
+let waiting: NavigationAction[] = [];
+
+/** Actions are written out here: the first page does without the navigator's code. */
+function dispatch(type: 'NAVIGATE' | 'PUSH' | 'REPLACE' | 'RESET', payload: object): void {
+  const action = { type, payload };
   if (container?.isReady()) container.dispatch(action);
-};
+  else waiting.push(action);
+}
 
 /** Moves between screens for code that is no screen itself. */
 export const NavigationService = {
@@ -43,6 +48,13 @@ export const NavigationService = {
       const route = NavigationService.getActiveScreen();
       routeListeners.forEach((listener) => listener(route));
     });
+  },
+
+  /** The navigator is there: goes where somebody wanted to go before. */
+  catchUp(): void {
+    const actions = waiting;
+    waiting = [];
+    actions.forEach((action) => container?.dispatch(action));
   },
 
   /** Hears of the screen in front whenever the user moves. */
@@ -65,10 +77,10 @@ export const NavigationService = {
     const stack = (authRoutes as readonly string[]).includes(name) ? 'Auth' : 'App';
     if (key !== null && fromPush) {
       const target = { screen: name, params: { ...params, fromPush: true } };
-      dispatch(StackActions.push(stack, target));
+      dispatch('PUSH', { name: stack, params: target });
     } else {
       const target = { screen: name, params, pop: true };
-      dispatch(CommonActions.navigate(stack, target, { pop: true }));
+      dispatch('NAVIGATE', { name: stack, params: target, pop: true });
     }
     if (withoutSurveyCheck.includes(name)) return;
     await afterMove();
@@ -93,13 +105,13 @@ export const NavigationService = {
     NavigationService.goBack();
   },
   replace(name: 'Auth' | 'App', params: { screen: RouteName; params?: object }): void {
-    dispatch(StackActions.replace(name, params));
+    dispatch('REPLACE', { name, params });
   },
   push<R extends RouteName>(name: R, params?: ParamsOf<R>): void {
-    dispatch(StackActions.push(name, params));
+    dispatch('PUSH', { name, params });
   },
   reset(state: PartialState<NavigationState>): void {
-    dispatch(CommonActions.reset(state));
+    dispatch('RESET', state);
   },
 
   getActiveScreen: (): string | undefined =>

@@ -1,0 +1,38 @@
+import { useSyncExternalStore } from 'react';
+import { startLinkParameters } from '@/platform/startLink';
+
+interface LoginPlace {
+  /** Each visit draws a login screen of its own. */
+  visit: number;
+  isOpen: boolean;
+  /** Nothing of the app covers it. */
+  isInFront: boolean;
+  link?: object;
+}
+
+/**
+ * The login screen is the first thing to be seen: it is drawn before the navigator is there, and
+ * outside it, so that it can stay as it is when the navigator comes. Its route only says where it
+ * stands.
+ */
+let place: LoginPlace = { visit: 1, isOpen: true, isInFront: true, link: startLinkParameters() };
+
+const listeners = new Set<() => void>();
+
+function change(next: Partial<LoginPlace>): void {
+  place = { ...place, ...next };
+  listeners.forEach((listener) => listener());
+}
+
+export const placeLogin = (isInFront: boolean, link = place.link): void =>
+  change({ isOpen: true, isInFront, link });
+
+export const closeLogin = (): void =>
+  change({ visit: place.visit + 1, isOpen: false, link: undefined });
+
+const subscribe = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+export const useLoginPlace = (): LoginPlace => useSyncExternalStore(subscribe, () => place);
