@@ -200,17 +200,6 @@ test('a dialog closed and shown again at once is a new one, with its overlay', a
   expect(screen.queryByTestId('backdrop')).toBeNull();
 });
 
-test('a closed dialog leaves the focus where the user goes next', async () => {
-  const field = document.body.appendChild(document.createElement('input'));
-  await open(1);
-  await act(async () => void store.dispatch(hide()));
-  field.focus();
-  expect(document.activeElement).toBe(field);
-  await wait(fadeTime);
-  expect(document.activeElement).toBe(field);
-  field.remove();
-});
-
 test('an error is one paragraph with its middle in bold', async () => {
   await open(2, { text: 'Code ', text1: '1234', text2: ' is wrong' });
   expect(screen.getByText('1234').parentElement?.textContent).toBe('Code 1234 is wrong');

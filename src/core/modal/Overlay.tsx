@@ -15,8 +15,8 @@ import type { Appearance, Frame } from './appearance';
 const isWeb = Platform.OS === 'web';
 
 /** Runs to each new target, from wherever it stands. */
-function useTransition(target: number, onEnd?: () => void): Animated.Value {
-  const [value] = useState(() => new Animated.Value(0));
+function useTransition(target: number, onEnd?: () => void, first = 0): Animated.Value {
+  const [value] = useState(() => new Animated.Value(first));
   useEffect(() => {
     const transition = Animated.timing(value, {
       toValue: target,
@@ -47,8 +47,7 @@ export function Overlay({ shown, appearance, onBackKey, onBackdropPress, childre
 
   // In the browser the window of a dialog holds the focus: it goes at once, so that the next tap or
   // key reaches the page, and only the dimming fades.
-  if (isWeb && open && !shown)
-    return <Animated.View style={[styles.backdrop, styles.leaving, { opacity: backdrop }]} />;
+  if (isWeb && open && !shown) return <LeavingBackdrop from={appearance.backdropOpacity} />;
   return (
     <Modal
       visible={open}
@@ -83,6 +82,11 @@ export function Overlay({ shown, appearance, onBackKey, onBackdropPress, childre
       </SafeAreaProvider>
     </Modal>
   );
+}
+
+function LeavingBackdrop({ from }: { from: number }) {
+  const opacity = useTransition(0, undefined, from);
+  return <Animated.View style={[styles.backdrop, styles.leaving, { opacity }]} />;
 }
 
 interface FramedProps {
