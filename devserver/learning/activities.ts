@@ -63,7 +63,8 @@ export function activityInList(call: Call, activity: Activity): ActivityRecord {
     certificate: hasCertificate,
     certificateLink: hasCertificate ? certificateLink(call, activity) : null,
     teaserAddress: record.teaserAddress ? address + record.teaserAddress : null,
-    sendSuccess: unitsIn(content).some((unit) => unit.record.exam),
+    // Before the end there is nothing to report.
+    sendSuccess: isCompleted && unitsIn(content).some((unit) => unit.record.exam),
     ...{ canUserDelete: isRegistered && !record.isMandatory },
   };
 }
