@@ -35,9 +35,5 @@ const shared: Partial<Record<ModalKind, ComponentType<any>>> = {
 export function renderModelContent(kind?: ModalKind | null, data?: object | null): ReactNode {
   if (!kind || !(kind in modalKinds)) return null;
   const dialog = shared[kind] ?? dialogs[kind];
-  return dialog ? (
-    createElement(dialog, { data: data ?? {} })
-  ) : (
-    <UpcomingModal name={modalKinds[kind]} />
-  );
+  return dialog ? createElement(dialog, { data: data ?? {} }) : <UpcomingModal />;
 }

@@ -1,28 +1,103 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { fontFamily, StyleVariables, Text, useThemeColors } from '../ui';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { useLanguage, type LanguageKey } from '../language';
+import { isSocialGroupsClosed } from '../session/switches';
+import { actuatedNormalize, useThemeColors } from '../ui';
 import { HeaderBackButton, HeaderTitle } from '../ui/headers';
+import type { RouteName } from './routes';
+
+type Look = [title: LanguageKey, icon: ImageSourcePropType];
+
+const book: ImageSourcePropType = require('@assets/images/bookIcon.png');
+const people: ImageSourcePropType = require('@assets/images/sharedIcon.png');
+const pencil: ImageSourcePropType = require('@assets/images/ic_pencil.png');
+const search: ImageSourcePropType = require('@assets/images/searchIcon.png');
+const settings: ImageSourcePropType = require('@assets/images/otherIcon.png');
+const bell: ImageSourcePropType = require('@assets/images/bellIcon.png');
+const flag: ImageSourcePropType = require('@assets/images/flagIcon.png');
+const star: ImageSourcePropType = require('@assets/images/starIcon.png');
+const filter: ImageSourcePropType = require('@assets/images/filterIcon.png');
+const sort: ImageSourcePropType = require('@assets/images/sortIcon.png');
+
+const looks: Partial<Record<RouteName, Look>> = {
+  Search: ['search', search],
+  SocialgroupList: ['socialGroups', people],
+  SurveyList: ['surveys', pencil],
+  CollectionDetail: ['tagCollection', book],
+  ActivityListSort: ['sort', sort],
+  ActivityListFilter: ['filter', filter],
+  LearningPathDetail: ['learningPath', book],
+  UnitDetail: ['content', book],
+  Instructor: ['instructor', people],
+  TaskDetail: ['task', pencil],
+  TaskExplanation: ['task', pencil],
+  InstructorMessage: ['instructor', people],
+  RegisteredUsers: ['registeredUsers', people],
+  QrScreen: ['scanTheQrCode', search],
+  ActivityMyNotes: ['myNotes', pencil],
+  NoteAddAndEdit: ['myNotes', pencil],
+  ActivityCourseSummary: ['courseSummary', book],
+  ExamDetail: ['exam', pencil],
+  Exam: ['exam', pencil],
+  ExamResultDetail: ['exam', pencil],
+  ExamResult: ['exam', pencil],
+  Survey: ['tagSurvey', pencil],
+  SurveyActivityParticipation: ['tagSurvey', pencil],
+  SurveyDetail: ['tagSurvey', pencil],
+  SocialgroupContent: ['socialGroup', people],
+  CreateSocialgroup: ['createNewGroup', people],
+  Members: ['members', people],
+  CommentsMain: ['comments', people],
+  CommentsComment: ['comments', people],
+  PostDetail: ['postDetail', people],
+  SearchFilter: ['filter', filter],
+  SearchSort: ['sort', sort],
+  Recommend: ['recommend', star],
+  Recommendations: ['recommends', star],
+  AssignTrainingToTheTeam: ['assignCourseToMyTeam', people],
+  Settings: ['settings', settings],
+  SettingsAppearance: ['appearance', settings],
+  SettingsFoundation: ['foundationCode', settings],
+  SettingsLanguage: ['appLanguage', settings],
+  SettingsNotification: ['notificationSettings', bell],
+  SettingsPassword: ['changePassword', settings],
+  Announcements: ['announcements', flag],
+  Announcement: ['announcement', flag],
+  CompulsoryAnnouncement: ['announcement', flag],
+  Leaderboards: ['leaderboards', star],
+  Awards: ['awards', star],
+  Badges: ['badges', star],
+  Notifications: ['notifications', bell],
+  Profile: ['profile', people],
+};
 
 /** Stands where a feature has no screen yet. */
 export function ComingScreen() {
-  const { name } = useRoute();
+  const { name, params } = useRoute();
   const navigation = useNavigation();
-  const colors = useThemeColors();
+  const language = useLanguage();
+  const { backgroundColor, thirdColor } = useThemeColors();
+  const shared = isSocialGroupsClosed() ? 'SurveyList' : 'SocialgroupList';
+  const [key, icon] = looks[name === 'Shared' ? shared : (name as RouteName)] ?? ['detail', book];
+  const own = params as { screenTitle?: string; title?: string } | undefined;
+  const title = own?.screenTitle || own?.title || (language[key] as string);
   useLayoutEffect(() => {
     navigation.setOptions({
       headerLeft: () => <HeaderBackButton />,
-      headerTitle: () => <HeaderTitle title={name} />,
+      headerTitle: () => <HeaderTitle title={title} />,
     });
-  }, [name, navigation]);
+  }, [title, navigation]);
   return (
-    <View style={[styles.screen, { backgroundColor: colors.backgroundColor }]}>
-      <Text style={[styles.name, { color: colors.thirdColor }]}>{name}</Text>
+    <View style={[styles.screen, { backgroundColor }]}>
+      <Image source={icon} resizeMode="contain" tintColor={thirdColor} style={styles.icon} />
     </View>
   );
 }
 
+const side = actuatedNormalize(72);
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  name: { fontFamily: fontFamily.semiBold, fontSize: StyleVariables.emptyTitleText },
+  screen: { alignItems: 'center', flex: 1, justifyContent: 'center' },
+  icon: { height: side, opacity: 0.5, width: side },
 });

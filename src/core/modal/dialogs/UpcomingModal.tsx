@@ -4,11 +4,11 @@ import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader } from '../DialogCard';
 
 /** Stands in for a dialog whose feature has not been built yet. */
-export function UpcomingModal({ name }: { name: string }) {
-  const { downloadModalClose } = useLanguage();
+export function UpcomingModal() {
+  const { downloadModalClose, info } = useLanguage();
   return (
     <DialogCard buttons={<DialogButton label={downloadModalClose} onPress={() => runThenHide()} />}>
-      <DialogHeader>{name}</DialogHeader>
+      <DialogHeader>{info}</DialogHeader>
     </DialogCard>
   );
 }
