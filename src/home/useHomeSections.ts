@@ -68,6 +68,9 @@ export function useHomeSections() {
     hasFailed: failure !== undefined,
     press,
     reload: useCallback(() => update(true), [update]),
-    loadMore,
+    loadMore: useCallback(() => {
+      // The list empties when the user leaves, and then its end is near.
+      if (owner.current === sessionOwner()) void loadMore();
+    }, [loadMore]),
   };
 }

@@ -23,8 +23,8 @@ export type HomeItem = ActivityRecord | LearningPathSummary | ObjectListItem | U
 export interface PressedItem {
   listType: HomeListType;
   listId: number;
-  /** The activity, course, path or whatever else the card opens. */
-  contentId: number;
+  /** The activity, course, path or whatever else the card opens; a link has none. */
+  contentId?: number;
   activeItem: HomeItem;
   index: number;
 }
@@ -43,7 +43,7 @@ interface Props {
 
 /** The card that a section of the home draws for one of its items. */
 export const HomeCard = memo(function HomeCard({ type, item, list, order, onPressItem }: Props) {
-  const report = (contentId: number) => () =>
+  const report = (contentId?: number) => () =>
     onPressItem?.({ listType: type, listId: list, contentId, activeItem: item, index: order });
 
   switch (type) {
@@ -61,12 +61,12 @@ export const HomeCard = memo(function HomeCard({ type, item, list, order, onPres
     }
     default: {
       const object = item as ObjectListItem;
-      const onPress = report(object.referenceID);
+      const isLink = type === MainScreenListType.linksList;
+      const onPress = report(isLink ? undefined : object.referenceID);
       if (type === MainScreenListType.specialForYou)
         return <LargeSuggestionCard item={object} onPressItem={onPress} />;
       if (object.objectType === suggestionListType.learningPath)
         return <LearningPathCard item={pathOfItem(object)} isSmallCard onPressItem={onPress} />;
-      const isLink = type === MainScreenListType.linksList;
       return <SmallObjectCard item={object} useImageFileName={isLink} onPressItem={onPress} />;
     }
   }

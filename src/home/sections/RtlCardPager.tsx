@@ -92,8 +92,9 @@ const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   row: { flexDirection: 'row', gap, paddingHorizontal: edge },
   position: { width: positionWidth },
+  // Above the cards' texts.
   side: {
-    bottom: 0,
+    bottom: '30%',
     justifyContent: 'center',
     pointerEvents: 'box-none',
     position: 'absolute',
