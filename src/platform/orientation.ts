@@ -5,11 +5,5 @@ export const lockPortrait = (): Promise<void> =>
 
 export const unlockOrientation = (): Promise<void> => ScreenOrientation.unlockAsync();
 
-export async function isLandscape(): Promise<boolean> {
-  const { LANDSCAPE_LEFT, LANDSCAPE_RIGHT } = ScreenOrientation.Orientation;
-  const orientation = await ScreenOrientation.getOrientationAsync();
-  return orientation === LANDSCAPE_LEFT || orientation === LANDSCAPE_RIGHT;
-}
-
 export const lockLandscape = (): Promise<void> =>
   ScreenOrientation.lockAsync(ScreenOrientation.OrientationLock.LANDSCAPE);

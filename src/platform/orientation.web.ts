@@ -10,5 +10,3 @@ export async function lockLandscape(): Promise<void> {
   await document.documentElement.requestFullscreen();
   await (screen.orientation as Turnable).lock?.('landscape');
 }
-
-export const isLandscape = async (): Promise<boolean> => innerWidth > innerHeight;
