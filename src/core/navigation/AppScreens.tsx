@@ -8,7 +8,14 @@ import { controlOfSurveyAndNavigate } from '../session/compulsorySurvey';
 import { followRoute, useScreenTimeLog } from '../session/screenTime';
 import { isEducationFirst, isSocialGroupsClosed } from '../session/switches';
 import { useAppSelector } from '../store';
-import { actuatedNormalize, fontFamily, isDevicePad, Text, useThemeColors } from '../ui';
+import {
+  actuatedNormalize,
+  designWidth,
+  fontFamily,
+  isDevicePad,
+  Text,
+  useThemeColors,
+} from '../ui';
 import { DefaultHeader } from '../ui/headers';
 import { NavigationService } from './NavigationService';
 import { appRoutes } from './routes';
@@ -22,7 +29,7 @@ NavigationService.onRouteChange(followRoute);
 NavigationService.onMove(controlOfSurveyAndNavigate);
 
 /** Phones keep their own distance from the edge. */
-const titleStart = Platform.OS === 'web' ? 16 : 4;
+const titleStart = Platform.OS === 'web' ? designWidth / 20 : 4;
 
 const tabTitles: Partial<Record<string, LanguageKey>> = {
   MainScreen: 'mainPage',
@@ -47,6 +54,8 @@ function HomeTitle({ route }: { route: RouteProp<Record<string, object | undefin
           fontFamily: fontFamily.bold,
           fontSize: actuatedNormalize(28),
           marginStart: titleStart,
+          // The browser leaves it only half of the bar, though the middle is empty.
+          minWidth: designWidth * 0.65,
         },
         isDevicePad && { bottom: 20, height: 100, marginTop: 10 },
       ]}
