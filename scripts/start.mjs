@@ -18,7 +18,7 @@ const asEnvironment = (edition) =>
   Object.fromEntries(
     Object.entries(edition).map(([name, value]) => [
       `EDITION_${name.replace(/[A-Z]/g, '_$&').toUpperCase()}`,
-      value,
+      typeof value === 'string' ? value : JSON.stringify(value),
     ]),
   );
 
