@@ -30,7 +30,8 @@ export function useActivityHeader({ params, screen, activity, selection, slot }:
   const { isFullscreen, deleteRecording } = slot;
   // Only the activity's picture has a way back of its own.
   const headerShown = params.headerShown !== false || Boolean(unit ?? activity?.teaserAddress);
-  const ownTitle = teaserIsChosen ? teaser : params.title;
+  // Links and pushes know no more than the activity's id.
+  const ownTitle = teaserIsChosen ? teaser : (params.title ?? activity?.title);
   const title = unit ? getUnitProperties(unit).title : ownTitle;
 
   const actions = useStable({

@@ -4,7 +4,7 @@ import { getPercentagePositionIsEnd } from '../text/numbers';
 import { Colors } from './colors';
 import { actuatedNormalize, fontFamily, rtlTransform } from './sizes';
 import { Text } from './Text';
-import { useThemeColors } from './theme';
+import { useIsDark, useThemeColors } from './theme';
 
 interface Props {
   colors: readonly [string, string];
@@ -15,7 +15,9 @@ interface Props {
 }
 
 export function ProgressBar({ colors, percentage, color }: Props) {
-  const { primaryTextColor } = useThemeColors();
+  const { primaryTextColor, halfGray } = useThemeColors();
+  // On black, the light gray of an empty bar would look like a full one.
+  const isOnBlack = useIsDark() && !color;
   const width = `${Math.min(100, Math.max(0, percentage))}%` as const;
   return (
     <View style={styles.line}>
@@ -24,7 +26,7 @@ export function ProgressBar({ colors, percentage, color }: Props) {
         aria-valuenow={percentage}
         aria-valuemin={0}
         aria-valuemax={100}
-        style={styles.track}
+        style={[styles.track, isOnBlack && { backgroundColor: halfGray }]}
       >
         <LinearGradient
           colors={colors}
