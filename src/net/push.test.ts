@@ -1,3 +1,4 @@
+import { setBadgeForNotifications } from '@/core/session/notificationBadge';
 import { onNotificationPressed } from '@/core/session/pushRouting';
 import { store } from '@/core/store';
 import { setLoginInfo } from '@/core/store/loginInfo';
@@ -110,6 +111,6 @@ test.each([
   [[true, 1, '1'], 0],
   [[], 0],
 ])('seen %j gives the badge %i', (seen, count) => {
-  push.setBadgeForNotifications(seen.map((isSeen) => ({ isSeen }) as NotificationRecord));
+  setBadgeForNotifications(seen.map((isSeen) => ({ isSeen }) as NotificationRecord));
   expect(platform.setIconBadge).toHaveBeenCalledWith(count);
 });

@@ -14,11 +14,9 @@ import {
   onPushToken,
   openNotificationSettings,
   requestPushPermission,
-  setIconBadge,
   type PushBody,
 } from '@/platform/push';
 import { setUserFcmToken, updateUserMobileAppVersion } from './accounts';
-import type { NotificationRecord } from './records';
 
 /** What a push speaks of. */
 export interface PushObject {
@@ -138,10 +136,6 @@ export const notificationSettingsOpener = { open: openNotificationSettings };
 
 export const gaSendView = (screenName: string): void =>
   logViewItem({ item_name: screenName, item_category: 'screen', item_id: screenName });
-
-export const setBadgeForNotifications = (list: readonly NotificationRecord[]): void =>
-  // Servers write "not seen" as false, 0 or "0".
-  setIconBadge(list.some(({ isSeen }) => Number(isSeen) === 0) ? 1 : 0);
 
 /** The special day of today by the name of its launcher icon. */
 export async function getActiveSpecialDay(): Promise<string | null> {

@@ -1,7 +1,12 @@
 import { getNotifications } from '@/net/notifications';
-import { setBadgeForNotifications } from '@/net/push';
+import type { NotificationRecord } from '@/net/records';
+import { setIconBadge } from '@/platform/push';
 import { store } from '../store';
 import { setNotifications } from '../store/settings';
+
+export const setBadgeForNotifications = (list: readonly NotificationRecord[]): void =>
+  // Servers write "not seen" as false, 0 or "0".
+  setIconBadge(list.some(({ isSeen }) => Number(isSeen) === 0) ? 1 : 0);
 
 /** Loads the notifications, which the header's bell and the launcher's badge show. */
 export async function initNotificationBadge(): Promise<void> {

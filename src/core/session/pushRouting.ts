@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { getActivity } from '@/net/activities';
 import { postNotification } from '@/net/notifications';
-import { setBadgeForNotifications, type PushObject } from '@/net/push';
+import type { PushObject } from '@/net/push';
 import type { ActivityRecord } from '@/net/records';
 import { getRestBaseUrl } from '@/net/rest';
 import { serviceConfig } from '../edition';
@@ -12,6 +12,7 @@ import { openUnitOfCourse } from '../links/openUnit';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { setNotifications } from '../store/settings';
+import { setBadgeForNotifications } from './notificationBadge';
 
 /** Marks a notification as read here; the server learns it by the report of the tap. */
 export function readPushNotification(pushUniqueID: PushObject['pushUniqueID']): void {

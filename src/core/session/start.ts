@@ -1,5 +1,5 @@
 import { getMenuItems, getProfileInfo2, getUser } from '@/net/users';
-import { getAndSaveFcmToken, routeOpeningPush, setBadgeForNotifications } from '@/net/push';
+import { getAndSaveFcmToken, routeOpeningPush } from '@/net/push';
 import { keepUser, nameUserInLog } from '@/net/accounts';
 import '@/net/examQueue';
 import '@/net/progressQueue';
@@ -23,7 +23,7 @@ import { setSystemParameters } from '../store/systemParameters';
 import { setUserInfo } from '../store/userInfo';
 import { atMost, setEncryptionValues, useEncryptedPhotoURL as encipherPhotoURL } from '../text';
 import { getSplashAndAboutLogos } from './logos';
-import { initNotificationBadge } from './notificationBadge';
+import { initNotificationBadge, setBadgeForNotifications } from './notificationBadge';
 import { sessionOwner } from './owner';
 import { getImageBaseUrl } from './webBase';
 
