@@ -15,6 +15,7 @@ beforeEach(() => setLanguage(1));
 
 test.each([
   [1, object, 'Start', 3, 'LearningPathDetail', { id: 3 }],
+  [5, { ...object, objectType: 'COLLECTION' }, 'Start', undefined, 'CollectionDetail', {}],
   [7, { ID: 4, Title: 'Grow' }, 'Grow', 4, 'LearningPathDetail', { id: 4 }],
   [6, session, '3. SESSION', 5, 'ActivityDetail', { activityId: 5, SelectedUnitId: 6 }],
   [2, { id: 8, title: 'Mine' }, 'Mine', 8, 'ActivityDetail', { activity: { id: 8 } }],
