@@ -214,7 +214,7 @@ test('a number without a dialog shows an overlay that can be closed', async () =
 
 test('a dialog that no feature brings yet can be closed', async () => {
   await open(8);
-  expect(screen.getByText('OneTimePasswordLimitModal')).toBeTruthy();
+  expect(screen.getByText('Info')).toBeTruthy();
   press('Close');
   expect(shownKind()).toBeNull();
 });
