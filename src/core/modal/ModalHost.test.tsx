@@ -212,7 +212,7 @@ test('a number without a dialog shows an overlay that can be closed', async () =
   expect(store.getState().modal.show).toBe(false);
 });
 
-test('a dialog that no feature brings yet can be closed', async () => {
+test('a dialog that no feature brings yet names no code and can be closed', async () => {
   await open(8);
   expect(screen.getByText('Info')).toBeTruthy();
   press('Close');
