@@ -1,5 +1,6 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { afterDrawing } from '@/platform/drawing';
 import { BoardingButtons } from './BoardingButtons';
 import { BoardingPage } from './BoardingPage';
 import { buttonHeight, dotsHeight, footerBottom } from './measures';
@@ -15,6 +16,10 @@ interface Props {
 
 export function BoardingPages({ isBackground, onLogin }: Props) {
   const { list, boardingPaging, showPage, onScroll } = usePaging(!isBackground);
+  // The first page can be seen sooner when the others come after it.
+  const [hasOthers, setHasOthers] = useState(false);
+  useEffect(() => void afterDrawing().then(() => setHasOthers(true)), []);
+  const { width } = useWindowDimensions();
   const [firstIsShown, setFirstIsShown] = useState(false);
   const [footerHeight, setFooterHeight] = useState(dotsHeight + buttonHeight + footerBottom);
   return (
@@ -30,16 +35,20 @@ export function BoardingPages({ isBackground, onLogin }: Props) {
         scrollEventThrottle={16}
         onScroll={onScroll}
       >
-        {boardingPages.map((page) => (
-          <BoardingPage
-            key={page.id}
-            page={page}
-            hasPicture={page.id === 1 || firstIsShown}
-            isBackground={isBackground}
-            footerHeight={footerHeight}
-            onPicture={() => setFirstIsShown(true)}
-          />
-        ))}
+        {boardingPages.map((page) =>
+          page.id === 1 || hasOthers ? (
+            <BoardingPage
+              key={page.id}
+              page={page}
+              hasPicture={page.id === 1 || firstIsShown}
+              isBackground={isBackground}
+              footerHeight={footerHeight}
+              onPicture={() => setFirstIsShown(true)}
+            />
+          ) : (
+            <View key={page.id} style={{ width }} />
+          ),
+        )}
       </ScrollView>
       {!isBackground && (
         <View

@@ -28,7 +28,7 @@ afterEach(() => void Object.assign(buildConfig, build));
 const draw = (element: React.ReactNode) => render(<Provider store={store}>{element}</Provider>);
 const currentDot = () => screen.getByRole('tab', { selected: true }).getAttribute('aria-label');
 
-test('the dots follow the pages, in the language of the moment', () => {
+test('the dots follow the pages, in the language of the moment', async () => {
   const onLogin = jest.fn();
   draw(<BoardingPages isBackground={false} onLogin={onLogin} />);
   expect(currentDot()).toBe(english.boardingHeader1);
@@ -39,7 +39,7 @@ test('the dots follow the pages, in the language of the moment', () => {
   expect(currentDot()).toBe(english.boardingHeader3);
 
   speak(languageTypes.turkish);
-  screen.getByRole('heading', { name: turkish.boardingHeader3 });
+  await screen.findByRole('heading', { name: turkish.boardingHeader3 });
   fireEvent.click(screen.getByRole('button', { name: 'GİRİŞ YAP' }));
   expect(onLogin).toHaveBeenCalledTimes(1);
 });
