@@ -11,16 +11,17 @@ async function timeToText(url: string, text: string): Promise<number> {
   await page.addInitScript((wanted) => {
     const look = () => {
       if (document.body?.innerText.includes(wanted))
-        requestAnimationFrame(() => Object.assign(globalThis, { shownAt: performance.now() }));
+        requestAnimationFrame(() => console.log(`shown ${performance.now()}`));
       else requestAnimationFrame(look);
     };
     look();
   }, text);
+  // The page reports by itself: to ask it would put a script into the start that is measured.
+  const report = page.waitForEvent('console', (line) => line.text().startsWith('shown '));
   await page.goto(url);
-  const shownAt = await page.waitForFunction(() => (globalThis as { shownAt?: number }).shownAt);
-  const time = await shownAt.jsonValue();
+  const time = Number((await report).text().slice('shown '.length));
   await context.close();
-  return time as number;
+  return time;
 }
 
 const median = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
