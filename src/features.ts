@@ -1,6 +1,5 @@
 import { registerFeatures, type Feature } from './core/feature';
 import { Screens } from './core/navigation/Screens';
-import { loadFurtherFonts } from './platform/fonts';
 import { initFirebaseMessaging } from './net/push';
 import { feature as activity } from './activity/feature';
 import { feature as home } from './home/feature';
@@ -15,4 +14,3 @@ const core: Feature = { parts: { Screens } };
 registerFeatures([core, signin, home, activity, personal, players, social]);
 
 void initFirebaseMessaging();
-loadFurtherFonts();

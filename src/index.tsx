@@ -9,15 +9,15 @@ import { restored, store } from './core/store';
 import { delayedPromise } from './core/text/durations';
 import { afterDrawing } from './platform/drawing';
 import { loadFonts } from './platform/fonts';
+import { keepLaunchScreen } from './platform/launchScreen';
 import Login from './signin/Login';
 
+keepLaunchScreen();
 registerFeatures([{ parts: { Login } }]);
 // Development and the browser flows look inside.
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_HOOKS) {
   Object.assign(globalThis, { app: { store, NavigationService } });
 }
-
-void loadFonts().catch(() => undefined);
 
 async function getReady(): Promise<void> {
   await restored;
@@ -26,8 +26,9 @@ async function getReady(): Promise<void> {
 const ready = getReady();
 
 async function fetchFeatures(): Promise<void> {
-  // Nobody waits for the features while the first page is still being drawn.
+  // Nobody waits for faces and features while the first page is still being drawn.
   if (!store.getState().loginInfo.data) await afterDrawing();
+  void loadFonts().catch(() => undefined);
   // A page that opened in a bad moment of the network gets them later.
   while (!(await import('./features').catch(() => undefined))) await delayedPromise(2000);
 }

@@ -9,6 +9,3 @@ export const loadFonts = (): Promise<void> =>
     'SFProDisplay-Heavy': require('@expo-google-fonts/inter/800ExtraBold/Inter_800ExtraBold.ttf'),
     'SFProDisplay-Black': require('@expo-google-fonts/inter/900Black/Inter_900Black.ttf'),
   });
-
-/** Phones have them all at once. */
-export function loadFurtherFonts(): void {}

@@ -56,25 +56,14 @@ const faces: [name: string, files: Record<keyof typeof ranges, string>][] = [
   ],
 ];
 
-function add([name, files]: (typeof faces)[number], scripts: (keyof typeof ranges)[]): void {
-  for (const script of scripts)
-    document.fonts.add(
-      new FontFace(`SFProDisplay-${name}`, `url("${files[script]}")`, {
-        unicodeRange: ranges[script],
-        display: 'swap',
-      }),
-    );
-}
-
-const firstFaces = ['Regular', 'Semibold', 'Bold'];
-const isFirst = ([name]: (typeof faces)[number]) => firstFaces.includes(name);
-
-/** What the first page needs: every further face would hold it back a moment. */
+/** A browser fetches a face when it first draws it. */
 export async function loadFonts(): Promise<void> {
-  faces.filter(isFirst).forEach((face) => add(face, ['latin', 'latin-ext']));
-}
-
-export function loadFurtherFonts(): void {
-  for (const face of faces)
-    add(face, isFirst(face) ? ['cyrillic', 'greek'] : ['latin', 'latin-ext', 'cyrillic', 'greek']);
+  for (const [name, files] of faces)
+    for (const script of Object.keys(ranges) as (keyof typeof ranges)[])
+      document.fonts.add(
+        new FontFace(`SFProDisplay-${name}`, `url("${files[script]}")`, {
+          unicodeRange: ranges[script],
+          display: 'swap',
+        }),
+      );
 }

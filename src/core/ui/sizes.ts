@@ -56,12 +56,15 @@ export const rtlTransform: { transform?: { scaleX: number }[] } = isRTL
   ? { transform: [{ scaleX: -1 }] }
   : {};
 
+/** A browser draws with its plain face until the app's own is there, and where that lacks a letter. */
+const face = (name: string) => (Platform.OS === 'web' ? `${name}, system-ui, sans-serif` : name);
+
 export const fontFamily = {
-  bold: 'SFProDisplay-Bold',
-  semiBold: 'SFProDisplay-Semibold',
-  regular: 'SFProDisplay-Regular',
-  black: 'SFProDisplay-Black',
-  heavy: 'SFProDisplay-Heavy',
+  bold: face('SFProDisplay-Bold'),
+  semiBold: face('SFProDisplay-Semibold'),
+  regular: face('SFProDisplay-Regular'),
+  black: face('SFProDisplay-Black'),
+  heavy: face('SFProDisplay-Heavy'),
 } as const;
 
 export const customTextProps = {
