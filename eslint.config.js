@@ -1,17 +1,11 @@
+/* global __dirname */
+const { readdirSync } = require('node:fs');
 const { defineConfig } = require('eslint/config');
 
-const features = [
-  'signin',
-  'home',
-  'activity',
-  'players',
-  'exams',
-  'surveys',
-  'social',
-  'posts',
-  'search',
-  'personal',
-];
+const shared = ['core', 'l10n', 'net', 'platform'];
+const features = readdirSync(`${__dirname}/src`, { withFileTypes: true })
+  .filter((entry) => entry.isDirectory() && !shared.includes(entry.name))
+  .map(({ name }) => name);
 
 const devicePackages =
   '^(expo($|-(?!modules))|@react-native-(async-storage|community)/|react-native-(webview|pdf|blob-util)|@noble/|@fontsource)';

@@ -68,7 +68,7 @@ export async function openPhone(settings: BrowserContextOptions = {}): Promise<B
 }
 
 /** The app on a phone of its own, with servers of its own. */
-export async function openApp(options: AppOptions = {}): Promise<App> {
+async function openApp(options: AppOptions = {}): Promise<App> {
   const { path = '/', edition, expectedErrors = [], ...settings } = options;
   const server = await startDevServer();
   const context = await openPhone(settings);

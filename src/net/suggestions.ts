@@ -3,8 +3,6 @@ import { routeAddQueryParamater } from './query';
 import type { ActivityRecord, ObjectListItem } from './records';
 import { restApi } from './rest';
 
-export type SuggestedItem = ObjectListItem;
-
 /** The activity that the user has come furthest in. */
 export const getSuggestionActivity = () =>
   restApi.get<{ activity?: ActivityRecord | null }>(
@@ -20,7 +18,7 @@ export const getActivitySuggestions = (
   take = 5,
   recPage: string,
 ) =>
-  restApi.get<{ objectList?: { objectItems?: SuggestedItem[] | null } | null }>(
+  restApi.get<{ objectList?: { objectItems?: ObjectListItem[] | null } | null }>(
     routeAddQueryParamater('recommends/GetRecommendedSimilarCourses', {
       ...{ skip, take, referenceID, objectType, platform: 'MOBILE_APP', recPage },
     }),

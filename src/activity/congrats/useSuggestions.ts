@@ -1,18 +1,17 @@
 import { useEffect, useState } from 'react';
 import { searchListType, whereASimilarEducationalSuggestionsIsMade } from '@/core/enumerations';
 import { isMlSuggestionsOpen, isSuggestionsOpen } from '@/core/session/switches';
-import type { ActivityRecord } from '@/net/records';
+import type { ActivityRecord, ObjectListItem } from '@/net/records';
 import {
   getActivitySuggestions,
   getSuggestionActivity,
   recommendationView,
-  type SuggestedItem,
 } from '@/net/suggestions';
 
 export interface Suggestions {
   /** What the user has begun and could finish next. */
   ongoing?: ActivityRecord | null;
-  similar: SuggestedItem[];
+  similar: ObjectListItem[];
 }
 
 async function load(activityId: number): Promise<Suggestions> {

@@ -3,7 +3,7 @@ import { openOutside } from './openOutside';
 import { portalTargets } from './portalTargets';
 
 /** The path of a link to the customer's own portal; nothing for any other link. */
-export function portalPath(link: string): string | undefined {
+function portalPath(link: string): string | undefined {
   const base = editionConfig.imageBaseUrl.replace(/\/*$/, '/').toLowerCase();
   const address = link.trim();
   if (base === '/' || !address.toLowerCase().startsWith(base)) return undefined;

@@ -6,7 +6,7 @@ export const outsideSchemes = ['http', 'https', 'mailto', 'tel'];
 const storeSchemes = ['market', 'itms-apps'];
 
 /** The address in plain form; nothing when it may not be opened. */
-export function outsideAddress(address: string): string | undefined {
+function outsideAddress(address: string): string | undefined {
   // Systems skip control characters wherever they stand, so "java\nscript:" must not hide here.
   const plain = address.replace(/[\u0000-\u001f\u007f-\u009f]/g, '').trim();
   const [, scheme = '', rest = ''] = /^([a-z][a-z0-9+.-]*):(.+)$/i.exec(plain) ?? [];

@@ -19,7 +19,7 @@ export const canOpenSocialgroup = (
   (Boolean(group.IsContentPublic) &&
     group.RegistrationStatus === groupRegistrationStatusTypes.everyoneCanRegister);
 
-export function refuseSocialgroup({ UserStatus }: Pick<SocialgroupDetail, 'UserStatus'>): void {
+function refuseSocialgroup({ UserStatus }: Pick<SocialgroupDetail, 'UserStatus'>): void {
   const isWaiting = UserStatus === waitingForApproval;
   store.dispatch(
     show(15, {

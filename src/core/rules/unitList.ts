@@ -42,9 +42,7 @@ export function directorySeperator(
   }
 }
 
-/** These take a kind of `activityUnitTypes`. */
-export const isDownloadable = (kind?: number, excluded = false): boolean =>
-  !excluded && (kind === activityUnitTypes.video || kind === activityUnitTypes.pdf);
+/** Takes a kind of `activityUnitTypes`. */
 export const canGoDetail = (kind?: number): boolean =>
   kind !== activityUnitTypes.file && kind !== activityUnitTypes.exam;
 

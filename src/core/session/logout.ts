@@ -16,7 +16,7 @@ import { userLoggedOut } from '../store/reducer';
 import { setNotCompletedData } from '../store/screenTimeLog';
 import { changeDirection, setRestartedState } from '../store/settings';
 import { delayedPromise } from '../text';
-import { deleteSplashAndAboutLogos } from './logos';
+import { deleteSplashAndAboutLogos } from './customerLogos';
 
 /** Time for the new direction to be stored before the app starts with it. */
 const restartDelay = 1200;

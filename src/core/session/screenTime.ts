@@ -37,7 +37,7 @@ const carryOverRoutes = [
 ];
 
 /** The route that counts when `name` is reached from `last`. */
-export function countedRoute(name: string, last: string | undefined): string | undefined {
+function countedRoute(name: string, last: string | undefined): string | undefined {
   if (name === 'UnitDetail' && last === 'ActivityDetail') return last;
   if (name === 'Shared') return isSocialGroupsClosed() ? 'SurveyScreen' : 'SocialGroupScreen';
   return carryOverRoutes.includes(name) ? last : name;
@@ -64,7 +64,7 @@ export function followRoute(name: string | undefined): void {
 }
 
 /** Sends what was counted so far and goes on counting from now. */
-export function flushScreenTime(): void {
+function flushScreenTime(): void {
   const log = store.getState().screenTimeLog;
   sendScreenTimeLog(closedEntries(log, Date.now()));
   store.dispatch(pauseTimer());

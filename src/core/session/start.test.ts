@@ -5,7 +5,7 @@ import { store } from '../store';
 import { alreadyLoggedInAndStarting } from './start';
 
 jest.mock('@/platform/push');
-jest.mock('./logos', () => ({ getSplashAndAboutLogos: jest.fn() }));
+jest.mock('./customerLogos', () => ({ getSplashAndAboutLogos: jest.fn() }));
 jest.mocked(getPushToken).mockResolvedValue('push-token');
 jest.mocked(getOpeningPush).mockResolvedValue(null);
 

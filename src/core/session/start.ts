@@ -6,7 +6,6 @@ import '@/net/progressQueue';
 import {
   getAnnouncementsForActivities,
   getCompulsoryAnnouncements,
-  getNotifications,
   getTextTemplates,
 } from '@/net/notifications';
 import { getSystemCustomization, getSystemParameters } from '@/net/system';
@@ -22,8 +21,8 @@ import { setTextTemplates } from '../store/settings';
 import { setSystemParameters } from '../store/systemParameters';
 import { setUserInfo } from '../store/userInfo';
 import { atMost, setEncryptionValues, useEncryptedPhotoURL as encipherPhotoURL } from '../text';
-import { getSplashAndAboutLogos } from './logos';
-import { initNotificationBadge, setBadgeForNotifications } from './notificationBadge';
+import { getSplashAndAboutLogos } from './customerLogos';
+import { initNotificationBadge } from './notificationBadge';
 import { sessionOwner } from './owner';
 import { getImageBaseUrl } from './webBase';
 
@@ -104,7 +103,7 @@ export async function handleNessessoryProcessAfterLogin(): Promise<void> {
   await attempt(async () =>
     store.dispatch(setActivityAnnouncements((await getAnnouncementsForActivities()).data)),
   );
-  await attempt(async () => setBadgeForNotifications((await getNotifications()).data));
+  await initNotificationBadge();
 }
 
 /** Who must set a new password does so before anything else. */

@@ -15,7 +15,7 @@ interface Props {
   onPressItem?: () => void;
 }
 
-export function sessionTags({ SessionNumber, IsVirtualClass }: UpcomingSessionEntry): CardTag[] {
+function sessionTags({ SessionNumber, IsVirtualClass }: UpcomingSessionEntry): CardTag[] {
   const { sessionTag, contentTypeTag } = getTags();
   const tags: CardTag[] = [];
   if (SessionNumber) tags.push({ ...sessionTag, text: `${SessionNumber}. ${language.session}` });

@@ -1,5 +1,5 @@
 export { HomeCard } from './HomeCard';
-export type { HomeItem, HomeListType, PressedItem } from './HomeCard';
+export type { HomeItem, HomeListType } from './HomeCard';
 export { LargeSuggestionCard } from './LargeSuggestionCard';
 export { LearningPathCard } from './LearningPathCard';
 export { LearningPathProgress } from './LearningPathProgress';
@@ -8,5 +8,5 @@ export { MediumActivityCard } from './MediumActivityCard';
 export { RecommendedItemCard } from './RecommendedItemCard';
 export { SessionCard } from './SessionCard';
 export { SmallObjectCard } from './SmallObjectCard';
-export { cardSizeOf, cardSizes, stripHeight } from './sizes';
+export { cardSizes, stripHeight } from './sizes';
 export type { CardSize } from './sizes';

@@ -30,7 +30,7 @@ const sizeByType: Record<HomeListType, CardSize> = {
   [MainScreenListType.specialForYou]: cardSizes.large,
   [MainScreenListType.learningPaths]: cardSizes.large,
 };
-export const cardSizeOf = (type: HomeListType): CardSize => sizeByType[type];
+const cardSizeOf = (type: HomeListType): CardSize => sizeByType[type];
 
 /** The line under an activity that asks for a survey. */
 export const noticeHeight = actuatedNormalize(32);

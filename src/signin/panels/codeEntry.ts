@@ -100,7 +100,7 @@ function tellNotSent(reason: unknown, way: CodeWay, { changeStatus }: CodePanel)
 }
 
 /** Time and tries begin anew with a new code, and only with one. */
-export async function sendNewCode(way: CodeWay, panel: CodePanel): Promise<void> {
+async function sendNewCode(way: CodeWay, panel: CodePanel): Promise<void> {
   panel.countdown.stop();
   panel.wrongCodes.current = 0;
   try {

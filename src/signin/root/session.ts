@@ -28,7 +28,7 @@ import { enterCompanyOfLink, prepareCompany } from './serviceAddresses';
 import type { LinkParameters, LoginView } from './view';
 
 /** The servers tell a user's devices apart. */
-export async function learnDevice(): Promise<void> {
+async function learnDevice(): Promise<void> {
   editionConfig.mobileUUID = await getDeviceId();
   editionConfig.osType = systemNumber;
 }
