@@ -7,9 +7,15 @@ import { store } from '../../store';
 import { setOtherMenuItems } from '../../store/bottomAndOtherMenuItems';
 import { setCustomizationAfterLogin } from '../../store/customization';
 import { setNotifications } from '../../store/settings';
+import { setUserInfo } from '../../store/userInfo';
 import { HeaderBellAndProfile } from './HeaderBellAndProfile';
 
 jest.mock('@/net/usageLogs', () => ({ sendClickUserLog: jest.fn() }));
+// Pictures of the app have no address here.
+jest.mock('../../enumerations', () => ({
+  ...jest.requireActual<object>('../../enumerations'),
+  blankProfilePhotoUri: '/blank.png',
+}));
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockResolvedValue();
 const activeScreen = jest.spyOn(NavigationService, 'getActiveScreen');
@@ -53,4 +59,20 @@ test('the bell opens the notifications and tells from which page', () => {
   expect(logged('Shared')).toEqual([24, 7]);
   expect(logged('Profile')).toBeUndefined();
   expect(navigate.mock.calls).toEqual(Array(5).fill(['Notifications']));
+});
+
+test('a photo that cannot be loaded gives way to the default picture', () => {
+  class Unloadable {
+    onerror?: () => void;
+    set src(address: string) {
+      if (address.endsWith('/gone.png')) this.onerror?.();
+    }
+  }
+  jest.spyOn(window, 'Image').mockImplementation(() => new Unloadable() as never);
+  act(
+    () =>
+      void store.dispatch(setUserInfo({ user: { PhotoURL: '/gone.png' } as never, badges: [] })),
+  );
+  const photo = screen.getByRole('button', { name: language.profile }).querySelector('img');
+  expect(photo?.getAttribute('src')).toBe('/blank.png');
 });

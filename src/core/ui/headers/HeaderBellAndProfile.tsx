@@ -54,13 +54,16 @@ function Bell() {
 function Photo() {
   const { profile } = useLanguage();
   const path = useAppSelector((state) => state.userInfo.user?.PhotoURL);
+  const [unloadable, setUnloadable] = useState<string>();
+  const hasPhoto = path && path !== unloadable;
   return (
     <Touchable
       accessibilityLabel={profile}
       onPress={() => void NavigationService.navigate('Profile')}
     >
       <Image
-        source={{ uri: path ? editionConfig.imageBaseUrl + path : blankProfilePhotoUri }}
+        source={{ uri: hasPhoto ? editionConfig.imageBaseUrl + path : blankProfilePhotoUri }}
+        onError={() => setUnloadable(path)}
         style={styles.photo}
       />
     </Touchable>
