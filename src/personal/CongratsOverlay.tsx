@@ -2,6 +2,7 @@ import { createElement } from 'react';
 import { dialogs } from '@/core/feature';
 import { hideCongrats } from '@/core/modal';
 import { store, useAppSelector } from '@/core/store';
+import { useBackKey } from '@/platform/back';
 import { Dimmed } from './Dimmed';
 
 /** Shows the card of a finished activity, which is a dialog elsewhere. */
@@ -9,10 +10,12 @@ export default function CongratsOverlay() {
   const isShown = useAppSelector(({ modal }) => modal.showCongrats);
   const activity = useAppSelector(({ modal }) => modal.congratsData);
   const card = dialogs[27];
+  const close = () => void store.dispatch(hideCongrats());
+  // The card hides the whole screen: nobody would see that one being left.
+  useBackKey(() => {
+    close();
+    return true;
+  }, isShown);
   if (!isShown || !activity || !card) return null;
-  return (
-    <Dimmed onPress={() => store.dispatch(hideCongrats())}>
-      {createElement(card, { data: activity })}
-    </Dimmed>
-  );
+  return <Dimmed onPress={close}>{createElement(card, { data: activity })}</Dimmed>;
 }
