@@ -5,9 +5,8 @@ import type { SentCode } from '../devserver/codes';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
-import { addReader, enterCompany, enterPassword, openPanel, signOut, tabs } from './signIn';
+import { addReader, button, enterCompany, enterPassword, openPanel, signOut, tabs } from './signIn';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string) => button(page, name).tap();
 
 /** A dialog is read and closed. */

@@ -3,9 +3,7 @@ import type { Page } from 'playwright-core';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
-import { enterCompany, openPanel } from './signIn';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { button, enterCompany, openPanel } from './signIn';
 
 const message =
   'Şifremi unuttum — ığüşöç İ\n密码 пароль كلمة السر 👩🏽‍🚀\n<b>&amp; ]]> %41 + "=" \'?\'</b>';

@@ -4,11 +4,10 @@ import { startDevServer } from '../devserver';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
-import { addReader, enterCompany, enterPassword, openPanel, tabs } from './signIn';
+import { addReader, button, enterCompany, enterPassword, openPanel, tabs } from './signIn';
 
 const companyCode = 'borvique';
 const ownSignIn = 'Sign in with your Borvique account';
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const companyPage = (page: Page) => page.frameLocator('iframe[src*="saml2"]');
 
 async function openWays(page: Page) {

@@ -11,20 +11,22 @@ export function addReader({ world }: DevServer, fields: Partial<Person> = {}): P
   return person;
 }
 
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
 /** Goes from the boarding pages to the sign-in panel. */
 export async function openPanel(page: Page) {
-  await page.getByRole('button', { name: english.login.toUpperCase(), exact: true }).tap();
+  await button(page, english.login.toUpperCase()).tap();
 }
 
 export async function enterCompany(page: Page, code: string) {
   await page.getByPlaceholder(english.companyCodePlaceholder).fill(code);
-  await page.getByRole('button', { name: english.continue, exact: true }).tap();
+  await button(page, english.continue).tap();
 }
 
 export async function enterPassword(page: Page, userCode: string, password: string) {
   await page.getByPlaceholder(english.username, { exact: true }).fill(userCode);
   await page.getByPlaceholder(english.password, { exact: true }).fill(password);
-  await page.getByRole('button', { name: english.login, exact: true }).tap();
+  await button(page, english.login).tap();
 }
 
 export const tabs = (page: Page) => page.getByRole('tablist');
@@ -34,13 +36,13 @@ export async function signIn(page: Page, { companyCode, userCode, password }: Pe
   await openPanel(page);
   await enterCompany(page, companyCode);
   await enterPassword(page, userCode, password);
-  await page.getByRole('button', { name: english.continue, exact: true }).tap();
+  await button(page, english.continue).tap();
   await seen(tabs(page));
 }
 
 export async function signOut(page: Page) {
   await page.getByTestId('Other').tap();
-  await page.getByRole('button', { name: english.logout, exact: true }).tap();
-  await page.getByRole('button', { name: english.yes, exact: true }).tap();
+  await button(page, english.logout).tap();
+  await button(page, english.yes).tap();
   await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
 }

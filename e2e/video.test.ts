@@ -5,13 +5,11 @@ import type { UnitRecord } from '../src/net/records';
 import { english } from '../src/l10n/english';
 import { flow, seen, type App } from './app';
 import { eventually } from './eventually';
-import { signIn } from './signIn';
+import { button, signIn } from './signIn';
 
 /** Two podcasts, and a video of a minute. */
 const breathe = 1009;
 const [firstPodcast, secondPodcast, stretching] = [1009001, 1009002, 1009003];
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 /** The activity as one user meets it; the test may change what the servers know of it. */
 async function enter({ page, server }: App) {

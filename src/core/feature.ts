@@ -1,4 +1,5 @@
 import { createElement, useSyncExternalStore, type ComponentType } from 'react';
+import { createListeners } from './listeners';
 import type { ModalKind } from './modal/kinds';
 import type { RouteName } from './navigation/routes';
 
@@ -22,11 +23,7 @@ export const screens: Table<RouteName> = {};
 export const dialogs: Table<ModalKind> = {};
 const parts: Table<PartName> = {};
 
-const listeners = new Set<() => void>();
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
+const { subscribe, tell } = createListeners();
 
 /**
  * The first page is drawn without the features: their code is fetched, all at once, while it is
@@ -38,7 +35,7 @@ export function registerFeatures(features: readonly Feature[]): void {
     Object.assign(dialogs, feature.dialogs);
     Object.assign(parts, feature.parts);
   }
-  listeners.forEach((listener) => listener());
+  tell();
 }
 
 interface PartProps {

@@ -49,6 +49,11 @@ export function setRestToken(token: string | undefined): void {
   if (token) restApi.defaults.headers.common['Access-Token'] = token;
   else delete restApi.defaults.headers.common['Access-Token'];
 }
+/** From now on the calls go to this user's server, in their name. */
+export function callRestAs(user: { webApiURL: string; userWebApiToken: string }): void {
+  setRestBaseUrl(user.webApiURL);
+  setRestToken(user.userWebApiToken);
+}
 export const getRestToken = (): string | undefined =>
   restApi.defaults.headers.common['Access-Token'] as string | undefined;
 

@@ -6,7 +6,7 @@ import { setCridentials } from '@/core/store/totalInfo';
 import { encryptDataWithNativeEncryption } from '@/core/text';
 import { keepUser, login } from './accounts';
 import type { LoginRecord } from './records';
-import { setRestBaseUrl, setRestToken } from './rest';
+import { callRestAs } from './rest';
 import { setSoapBaseUrl } from './soapClient';
 
 /** Signs a new employee in, as the password panel does. */
@@ -21,8 +21,7 @@ export async function signInSomebody(
   const user = await login(userCode, password);
   const encipher = encryptDataWithNativeEncryption;
   store.dispatch(setCridentials(await encipher(userCode), await encipher(password)));
-  setRestBaseUrl(user.webApiURL);
-  setRestToken(user.userWebApiToken);
+  callRestAs(user);
   await keepUser(user);
   return user;
 }

@@ -1,3 +1,4 @@
+import { version2 } from './calls';
 import type { ScreenTimeLogEntry } from './records';
 import { restApi } from './rest';
 
@@ -25,9 +26,7 @@ const clickFields = [
 /** Sent without waiting; a lost log must never stop what the user does. */
 export function sendClickUserLog(click: ClickLogRecord): void {
   const record = Object.fromEntries(clickFields.map((field) => [field, click[field]]));
-  void restApi
-    .post('users/LogEvent', record, { headers: { 'api-version': '2.0' } })
-    .catch(() => undefined);
+  void restApi.post('users/LogEvent', record, version2).catch(() => undefined);
 }
 
 export function sendScreenTimeLog(entries: readonly ScreenTimeLogEntry[]): void {

@@ -43,11 +43,7 @@ export interface ProfileRecord {
 
 /** The profile of a user, with the statistics that the home screen and the profile show. */
 export const getProfileInfo2 = async (userID: number): Promise<ProfileRecord> =>
-  (
-    await restApi.get(`/users/${encodeURIComponent(userID)}?include=userAttributes`, {
-      headers: { 'api-version': '2.0' },
-    })
-  ).data;
+  (await restApi.get(`/users/${encodeURIComponent(userID)}?include=userAttributes`, version2)).data;
 
 export const getCourseStats = (userID: number) =>
   dataOf(
@@ -76,9 +72,10 @@ export async function getMenuItems() {
   const { bottomMenuItems, otherMenuItems } = store.getState().bottomAndOtherMenuItems;
   if (bottomMenuItems.length > 0 && otherMenuItems.length > 0) return undefined;
   try {
-    const { data } = await restApi.get<MenuLogItem[] | null>('users/GetMenuObjectIDForLogEvent', {
-      headers: { 'api-version': '2.0' },
-    });
+    const { data } = await restApi.get<MenuLogItem[] | null>(
+      'users/GetMenuObjectIDForLogEvent',
+      version2,
+    );
     const isBottom = ({ Route }: MenuLogItem) => bottomRoutes.includes(Route);
     const items = {
       bottomMenuItems: (data ?? []).filter(isBottom),

@@ -1,9 +1,6 @@
 import { View } from 'react-native';
 import type { AddressPageProps } from './addressPage';
-
-/** A page of the app's own host would have the app's rights. */
-const isForeign = (address: string) =>
-  /^https?:/.test(address) && new URL(address).origin !== location.origin;
+import { isForeign } from './foreignAddress';
 
 /** Shows a page of another server. */
 export function AddressPage({ address, onLoadEnd, style }: AddressPageProps) {

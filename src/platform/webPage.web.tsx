@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
+import { isForeign } from './foreignAddress';
 import type { WebPageProps } from './webPage';
 
 interface Player {
@@ -15,10 +16,6 @@ function readPlayers(text: string): Player[] | undefined {
   const message = JSON.parse(text) as { type?: string; players?: Player[] };
   return message.type === 'players' ? message.players : undefined;
 }
-
-/** A page of the app's own host would have the app's rights. */
-const isForeign = (address: string) =>
-  /^https?:/.test(address) && new URL(address).origin !== location.origin;
 
 /** Draws a page that has none of the app's rights. */
 export function WebPage(props: WebPageProps) {

@@ -10,7 +10,7 @@ import { keepUser, login } from '@/net/accounts';
 import { asFailure } from '@/net/failure';
 import type { LoginRecord } from '@/net/records';
 import { routeOpeningPush } from '@/net/push';
-import { setRestBaseUrl, setRestToken } from '@/net/rest';
+import { callRestAs } from '@/net/rest';
 import { createNewPassword, getPasswordCriteria } from '@/net/system';
 import { showLoading } from './panels/loading';
 import { keepCredentials } from './panels/passwordLogin';
@@ -53,8 +53,7 @@ function tellFailure(reason: unknown, page: NewPasswordPage): void {
 
 async function goOnAs(user: LoginRecord, password: string): Promise<void> {
   await keepCredentials(user.userCode, password);
-  setRestBaseUrl(user.webApiURL);
-  setRestToken(user.userWebApiToken);
+  callRestAs(user);
   await keepUser(user);
   store.dispatch(setFirstLogin(false));
   await NavigationService.navigate('Home');

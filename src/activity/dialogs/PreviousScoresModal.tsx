@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
 import { DialogCard, ModalHeader, type DataOf } from '@/core/modal';
-import { actuatedNormalize, fontFamily, isDevicePad, Text } from '@/core/ui';
+import { fontFamily, sized, Text } from '@/core/ui';
 
 /** The results of an exam's earlier attempts. */
 export default function PreviousScoresModal({ data }: { data: DataOf<58> }) {
@@ -39,13 +39,11 @@ function Row({ cells: [date, points], isHeading }: RowProps) {
   );
 }
 
-const scaled = (size: number) => (isDevicePad ? actuatedNormalize(size) : size);
-
 const styles = StyleSheet.create({
-  list: { maxHeight: scaled(276) },
-  row: { flexDirection: 'row', paddingHorizontal: 7, paddingVertical: scaled(5) },
+  list: { maxHeight: sized(276) },
+  row: { flexDirection: 'row', paddingHorizontal: 7, paddingVertical: sized(5) },
   line: { borderColor: 'rgba(0,0,0,0.1)', borderTopWidth: StyleSheet.hairlineWidth },
-  text: { color: 'black', fontSize: scaled(14) },
+  text: { color: 'black', fontSize: sized(14) },
   heading: { fontFamily: fontFamily.semiBold },
   date: { width: '62%' },
   points: { width: '38%' },

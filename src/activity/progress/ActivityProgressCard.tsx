@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
-import { getSystemCustomizationValue } from '@/core/session/switches';
+import { customizationReads } from '@/core/session/switches';
 import { store } from '@/core/store';
 import {
   actuatedNormalize,
@@ -25,12 +25,7 @@ interface Props {
   completionBarProperty?: unknown;
 }
 
-const likesAreOn = () => {
-  const { afterLoginCustomization } = store.getState().customization;
-  return (
-    Number.parseInt(String(getSystemCustomizationValue(afterLoginCustomization, 320)), 10) === 1
-  );
-};
+const likesAreOn = () => customizationReads(320, 1);
 
 /** The strip below the slot: likes, score and progress. */
 export function ActivityProgressCard({ activity, completionBarProperty }: Props) {

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { activityUnitTypes, getUnitProperties, unitType } from '@/core/enumerations';
 import { convertUnitOrDirectories } from '@/core/rules';
-import { getSystemCustomizationValue } from '@/core/session/switches';
+import { getCustomizationValue } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { setDetachVideo, setDetachVideoRate } from '@/core/store/detachVideo';
 import type { ActivityRecord } from '@/net/records';
@@ -10,10 +10,7 @@ import type { SlotVideo, VideoReport } from '../screen/context';
 import { restoreVideoRate, settleFloatingWindow, type TakenOver } from './floatingVideo';
 import type { SelectedUnit } from './useSelection';
 
-function floatingIsAllowed(): boolean {
-  const { afterLoginCustomization } = store.getState().customization;
-  return Number(getSystemCustomizationValue(afterLoginCustomization, 160)) === 1;
-}
+const floatingIsAllowed = () => Number(getCustomizationValue(160)) === 1;
 
 interface Options {
   activity: ActivityRecord | null;

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
+import { noDate } from '@/core/rules';
 import { getTextFromMinute, getTextFromSecond } from '@/core/text';
 import { actuatedNormalize, designWidth, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { HtmlView } from '@/core/ui/HtmlView';
@@ -13,7 +14,6 @@ interface Props {
   children?: ReactNode;
 }
 
-const noDate = '0001-01-01T00:00:00';
 const never = '2100-01-01T00:00:00';
 const dateText = (date?: string | null) =>
   date && date !== noDate && dayjs(date).format('DD MMMM YYYY  HH:mm');

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { languageCatalogs, type LanguageCatalog } from '@/l10n';
+import { createListeners } from '../listeners';
 import { setDateLocale } from './dateLocale';
 import { languages, wordOfLanguage } from './languages';
 
@@ -14,20 +15,15 @@ export type LanguageKey = {
 export let language: LanguageCatalog = languageCatalogs.turkish;
 let currentWord = wordOfLanguage(0)!;
 
-const listeners = new Set<() => void>();
+const { subscribe, tell } = createListeners();
 
 /** Changes what is shown only; who lets the user choose also stores the choice (changeLanguage). */
 export function setLanguage(id?: number | string | null): void {
   currentWord = wordOfLanguage(id) ?? 'turkish';
   language = languageCatalogs[currentWord];
   setDateLocale(languages[currentWord].dates);
-  listeners.forEach((listener) => listener());
+  tell();
 }
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
 
 export const useLanguage = (): LanguageCatalog => useSyncExternalStore(subscribe, () => language);
 

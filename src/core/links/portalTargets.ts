@@ -1,8 +1,7 @@
 import { getObjectListItemsForSeeAllSmallCards } from '@/net/homeLists';
 import { language } from '../language';
 import { NavigationService } from '../navigation';
-import { getSystemCustomizationValue, isSocialGroupsClosed } from '../session/switches';
-import { store } from '../store';
+import { getCustomizationValue, isSocialGroupsClosed } from '../session/switches';
 import { ask } from './ask';
 import { handleSearchNavigationWithFilterQueryString } from './catalogFilters';
 import { getActivityInfoForNavigation, navigateToActivityDetail } from './openActivity';
@@ -51,8 +50,7 @@ async function openObjectList(listId: number): Promise<void> {
 }
 
 function openLearningPaths(): void {
-  const { afterLoginCustomization } = store.getState().customization;
-  if (Number(getSystemCustomizationValue(afterLoginCustomization, 337)) !== 1) return;
+  if (Number(getCustomizationValue(337)) !== 1) return;
   openList({
     ...{ screenTitle: language.myLearningPaths, listId: null },
     ...{ listType: 'learningPaths', listTypeNumber: 7 },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '../language';
 import { store } from '../store';
 import { hide } from '../store/modal';
-import { actuatedNormalize, Colors, fontFamily, isDevicePad, Text, Touchable } from '../ui';
+import { actuatedNormalize, Colors, fontFamily, isDevicePad, sized, Text, Touchable } from '../ui';
 import { CloseIcon } from './CloseIcon';
 
 interface Props {
@@ -32,8 +32,6 @@ export function ModalHeader({ title, closeFunction }: Props) {
   );
 }
 
-const scaled = (size: number) => (isDevicePad ? actuatedNormalize(size) : size);
-
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', justifyContent: 'space-between' },
   title: {
@@ -44,8 +42,8 @@ const styles = StyleSheet.create({
     fontSize: isDevicePad ? actuatedNormalize(24) : 21,
   },
   close: {
-    width: scaled(40),
-    height: scaled(30),
+    width: sized(40),
+    height: sized(30),
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { startLinkParameters } from '@/platform/startLink';
+import { createListeners } from '../listeners';
 
 interface LoginPlace {
   /** Each visit draws a login screen of its own. */
@@ -17,11 +18,11 @@ interface LoginPlace {
  */
 let place: LoginPlace = { visit: 1, isOpen: true, isInFront: true, link: startLinkParameters() };
 
-const listeners = new Set<() => void>();
+const { subscribe, tell } = createListeners();
 
 function change(next: Partial<LoginPlace>): void {
   place = { ...place, ...next };
-  listeners.forEach((listener) => listener());
+  tell();
 }
 
 export const placeLogin = (isInFront: boolean, link = place.link): void =>
@@ -29,10 +30,5 @@ export const placeLogin = (isInFront: boolean, link = place.link): void =>
 
 export const closeLogin = (): void =>
   change({ visit: place.visit + 1, isOpen: false, link: undefined });
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
 
 export const useLoginPlace = (): LoginPlace => useSyncExternalStore(subscribe, () => place);

@@ -5,7 +5,7 @@ import { activityCompletionStatus, activitySuccessStatus } from '../enumerations
 type DateText = string | null | undefined;
 
 /** Servers write it where no date is set. */
-const noDate = '0001-01-01T00:00:00';
+export const noDate = '0001-01-01T00:00:00';
 
 export const hasActivityStarted = (start: DateText): boolean =>
   Boolean(start) && dayjs(start).isBefore(dayjs());

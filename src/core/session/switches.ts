@@ -31,12 +31,12 @@ export function getTextByIdFromTemplates(
 export const getImproveTag = (): string =>
   getTextByIdFromTemplates(store.getState().settings.textTemplates, 225) || language.tagImprove;
 
-const customization = (code: Code) =>
+export const getCustomizationValue = (code: Code): Code | null =>
   getSystemCustomizationValue(store.getState().customization.afterLoginCustomization, code);
 /** "01" reads 1, but is not 1 as text. */
-const reads = (code: Code, wanted: number) =>
-  Number.parseInt(String(customization(code)), 10) === wanted;
-const is = (code: Code, wanted: string) => String(customization(code)) === wanted;
+export const customizationReads = (code: Code, wanted: number): boolean =>
+  Number.parseInt(String(getCustomizationValue(code)), 10) === wanted;
+const is = (code: Code, wanted: string) => String(getCustomizationValue(code)) === wanted;
 
 export const isSocialGroupsClosed = (): boolean => is(200, '0');
 export const isCatalogModeOpen = (): boolean => is(293, '1');
@@ -45,10 +45,10 @@ export const isMlSuggestionsOpen = (): boolean => is(294, '1');
 export const isPhotoUpdateOpen = (): boolean => is(159, '1');
 export const isCatalogCourseSearchActive = (): boolean => is(324, '1');
 /** An old server answers the older routes only. */
-export const backendVersionIsOld = (): boolean => !reads(343, 1);
+export const backendVersionIsOld = (): boolean => !customizationReads(343, 1);
 /** My courses are the first tab instead of the home screen. */
-export const isEducationFirst = (): boolean => reads(345, 1);
-export const screenTimeLogIsOpen = (): boolean => reads(196, 1);
+export const isEducationFirst = (): boolean => customizationReads(345, 1);
+export const screenTimeLogIsOpen = (): boolean => customizationReads(196, 1);
 
 interface Likable {
   numberOfLikes?: number | null;
@@ -65,5 +65,5 @@ export function showNumberOfLikes(item: Likable, asCatalogueItem = false): boole
     (asCatalogueItem && isCatalogCourseSearchActive());
   const isUnit = objectType === 'COURSE_UNIT' || objectType === searchListType.unit_detail;
   if (!isActivity && !isUnit) return true;
-  return (isActivity && reads(320, 1)) || (isUnit && reads(42, 1));
+  return (isActivity && customizationReads(320, 1)) || (isUnit && customizationReads(42, 1));
 }

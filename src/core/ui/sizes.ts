@@ -14,6 +14,9 @@ export function actuatedNormalize(size: number): number {
   return Math.round(onPixels) - (Platform.OS === 'android' ? 2 : 1);
 }
 
+/** Points on a phone; a tablet scales them. */
+export const sized = (points: number): number => (isDevicePad ? actuatedNormalize(points) : points);
+
 /** The window as it was when the app was loaded. */
 export const { width: windowWidth, height: windowHeight } = Dimensions.get('window');
 

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { createListeners } from '../listeners';
 import { darkTheme, lightTheme, type ThemePalette } from './colors';
 
 export const themeTypes = { light: 0, dark: 1 } as const;
@@ -6,18 +7,13 @@ export const themeTypes = { light: 0, dark: 1 } as const;
 /** The palette in use; components that stay on screen read it through useThemeColors. */
 export let themeColors: ThemePalette = lightTheme;
 
-const listeners = new Set<() => void>();
+const { subscribe, tell } = createListeners();
 
 /** Changes what is drawn only; who lets the user choose also stores the choice (changeMode). */
 export function setTheme(id?: number | string | null): void {
   themeColors = String(id) === String(themeTypes.dark) ? darkTheme : lightTheme;
-  listeners.forEach((listener) => listener());
+  tell();
 }
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-};
 
 export const useThemeColors = (): ThemePalette =>
   useSyncExternalStore(subscribe, () => themeColors);

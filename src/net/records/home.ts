@@ -15,15 +15,8 @@ export interface ShowcaseAnnouncement {
   body?: string | null;
 }
 
-/** What lists, suggestions and links are made of: it stands for some content. */
-export interface ObjectListItem {
-  /** Its own id in the list. */
-  id: number;
-  /** The content as something that can be liked; click logs name it as well. */
-  objectID?: number;
-  /** The id of the activity, the course of the unit, the list or whatever else it stands for. */
-  referenceID: number;
-  objectType: SuggestionListType;
+/** What every card tells of its content. */
+export interface ContentSummary {
   title: string;
   imageFileName?: string | null;
   largeImageFileName?: string | null;
@@ -36,12 +29,23 @@ export interface ObjectListItem {
   isMandatory?: boolean;
   isNew?: boolean;
   learningPlan?: boolean;
-  sendSuccess?: boolean;
   successStatus?: ActivitySuccessStatus;
   completionStatus?: ActivityCompletionStatus;
+  unitType?: number;
+}
+
+/** What lists, suggestions and links are made of: it stands for some content. */
+export interface ObjectListItem extends ContentSummary {
+  /** Its own id in the list. */
+  id: number;
+  /** The content as something that can be liked; click logs name it as well. */
+  objectID?: number;
+  /** The id of the activity, the course of the unit, the list or whatever else it stands for. */
+  referenceID: number;
+  objectType: SuggestionListType;
+  sendSuccess?: boolean;
   score?: number | null;
   contentFormat?: ContentFormatType;
-  unitType?: number;
   /** Of learning paths. */
   completedCourseNumber?: number;
   totalCourseNumber?: number;

@@ -1,34 +1,14 @@
-import type {
-  ActivityCompletionStatus,
-  ActivitySuccessStatus,
-  ContentFormatType,
-  SearchListType,
-} from '@/core/enumerations';
-import type { ObjectListItem } from './home';
+import type { ContentFormatType, SearchListType } from '@/core/enumerations';
+import type { ContentSummary, ObjectListItem } from './home';
 
 /** A result of the catalogue search. */
-export interface SearchResultItem {
+export interface SearchResultItem extends ContentSummary {
   /** The id of the activity or the collection; of a unit, its course's. */
   id: number;
   objectID?: number;
   ActivityObjectID?: number;
   objectType?: SearchListType;
-  title: string;
-  imageFileName?: string | null;
-  largeImageFileName?: string | null;
-  /** Minutes, on top of the days. */
-  expectedDuration?: number | null;
-  expectedDurationDay?: number | null;
-  numberOfLikes?: number | null;
-  userHasLiked?: boolean;
-  isRegistered?: boolean;
-  isMandatory?: boolean;
-  isNew?: boolean;
-  learningPlan?: boolean;
-  successStatus?: ActivitySuccessStatus;
-  completionStatus?: ActivityCompletionStatus;
   contentFormat?: ContentFormatType | null;
-  unitType?: number;
   CourseTypeName?: string | null;
   activityStatus?: number;
   activityType?: number;

@@ -1,9 +1,8 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
-import { fontFamily, isRTL, Text, Touchable } from '@/core/ui';
+import { fontFamily, isRTL, Text, Touchable, sized } from '@/core/ui';
 import { SeekBar } from './SeekBar';
-import { sized } from './size';
 import { videoDuration } from './timeText';
 
 const back = require('@assets/images/videoTenBack.png') as ImageSourcePropType;

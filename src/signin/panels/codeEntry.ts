@@ -5,7 +5,7 @@ import { store } from '@/core/store';
 import { StyleVariables } from '@/core/ui';
 import { asFailure, type RequestFailure } from '@/net/failure';
 import type { LoginRecord } from '@/net/records';
-import { setRestBaseUrl, setRestToken } from '@/net/rest';
+import { callRestAs } from '@/net/rest';
 import { hideLoading, showLoading } from './loading';
 import type { ChangeStatus, LoginStatus } from './status';
 
@@ -52,8 +52,7 @@ async function attempt(step: () => Promise<void>): Promise<void> {
 }
 
 async function enter(user: LoginRecord, panel: CodePanel): Promise<void> {
-  setRestBaseUrl(user.webApiURL);
-  setRestToken(user.userWebApiToken);
+  callRestAs(user);
   await loggedIn(user);
   void panel.loginCompleted();
   hideLoading();

@@ -11,7 +11,7 @@ import { StyleVariables } from '@/core/ui';
 import { keepUser, login, notFound } from '@/net/accounts';
 import { asFailure } from '@/net/failure';
 import type { LoginRecord } from '@/net/records';
-import { setRestBaseUrl, setRestToken } from '@/net/rest';
+import { callRestAs } from '@/net/rest';
 import { sendValidationCode } from '@/net/system';
 import { hideLoading, showLoading } from './loading';
 import type { ChangeStatus } from './status';
@@ -63,8 +63,7 @@ async function checkPassword(userName: string, password: string, panel: Password
   const user = await login(userName, password, reCaptchaToken);
   void configureInitialLanguage();
   await keepCredentials(userName, password);
-  setRestBaseUrl(user.webApiURL);
-  setRestToken(user.userWebApiToken);
+  callRestAs(user);
   if (isOn(user.userIsBlocked)) {
     refuse(language.blockedUserMessage, panel);
   } else if (isOn(user.hasTwoFactorValidation)) {

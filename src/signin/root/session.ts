@@ -15,7 +15,7 @@ import { atMost } from '@/core/text';
 import { StyleVariables } from '@/core/ui';
 import { checkSSO } from '@/net/accounts';
 import type { LoginRecord } from '@/net/records';
-import { setRestBaseUrl, setRestToken } from '@/net/rest';
+import { callRestAs, setRestToken } from '@/net/rest';
 import { getSoapBaseUrl, setSoapBaseUrl } from '@/net/soapClient';
 import { renewUserToken } from '@/net/system';
 import { getDeviceId, systemNumber } from '@/platform/deviceId';
@@ -100,8 +100,7 @@ export async function signInByLink(view: LoginView, link: LinkParameters): Promi
     const user = await checkSSO(parsedToken(link.token ?? ''));
     leaveForOther(user, before.soapServiceUrl);
     keepLinkTarget(link);
-    setRestBaseUrl(user.webApiURL);
-    setRestToken(user.userWebApiToken);
+    callRestAs(user);
     await loggedIn(user);
     void loginCompleted(link.companyCode);
     void changeAppIcon(link.companyCode).catch(() => undefined);

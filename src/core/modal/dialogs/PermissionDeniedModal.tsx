@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { language, useLanguage } from '../../language';
-import { actuatedNormalize, designWidth, fontFamily, isDevicePad, Text, Touchable } from '../../ui';
+import { actuatedNormalize, designWidth, fontFamily, sized, Text, Touchable } from '../../ui';
 import { runThenHide } from '../runThenHide';
 import type { DataOf } from '../kinds';
 import { ModalHeader } from '../ModalHeader';
@@ -29,16 +29,14 @@ export function PermissionDeniedModal({ data }: { data: DataOf<61> }) {
   );
 }
 
-const scaled = (size: number) => (isDevicePad ? actuatedNormalize(size) : size);
-
 const styles = StyleSheet.create({
   card: {
     width: designWidth / 1.15,
     maxWidth: '100%',
     flexShrink: 1,
     alignSelf: 'center',
-    padding: scaled(16),
-    borderRadius: scaled(20),
+    padding: sized(16),
+    borderRadius: sized(20),
     backgroundColor: 'white',
   },
   scroll: { flexGrow: 0, flexShrink: 1, marginTop: 8, marginBottom: 24, paddingHorizontal: 7 },

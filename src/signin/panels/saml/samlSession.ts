@@ -3,7 +3,7 @@ import { loggedIn } from '@/core/session/start';
 import { store } from '@/core/store';
 import { updateUserMobileUUID } from '@/net/accounts';
 import type { LoginRecord } from '@/net/records';
-import { setRestBaseUrl, setRestToken } from '@/net/rest';
+import { callRestAs } from '@/net/rest';
 
 /** This way in never told the server which device the user is on. */
 function tryToUpdateUUID(): void {
@@ -20,8 +20,7 @@ export async function startSamlSession(
   user: LoginRecord,
   loginCompleted: () => unknown,
 ): Promise<void> {
-  setRestBaseUrl(user.webApiURL);
-  setRestToken(user.userWebApiToken);
+  callRestAs(user);
   await loggedIn(user);
   void loginCompleted();
   tryToUpdateUUID();
