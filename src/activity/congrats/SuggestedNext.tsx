@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
-import { RecommendedItemCard } from '@/home';
+import { RecommendedItemCard } from '@/catalog';
 import type { Suggestions } from './useSuggestions';
 
 const place = { fromScreen: 'ActivityDetailCongrats', itemForCongrats: true } as const;

@@ -4,7 +4,7 @@ import { MainScreenListType } from '@/core/enumerations';
 import { useLanguage, type LanguageKey } from '@/core/language';
 import type { ObjectListItem, ObjectListRecord, ShowcaseAnnouncement } from '@/net/records';
 import { recommendationView } from '@/net/suggestions';
-import { HomeCard, stripHeight, type HomeItem, type HomeListType } from '../cards';
+import { HomeCard, stripHeight, type HomeItem, type HomeListType } from '@/catalog';
 import type { PressedItemInfo } from '../press';
 import type { Section } from '../sections';
 import { HorizontalListSection } from './HorizontalListSection';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { StyleVariables, useThemeColors } from '@/core/ui';
-import { cardSizes, type CardSize } from '../cards';
+import { cardSizes, type CardSize } from '@/catalog';
 import { edge, gap } from './strip';
 
 const { wide, small } = cardSizes;

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { designWidth, fontFamily, isRTL, StyleVariables, Text, Touchable } from '@/core/ui';
 import type { ShowcaseAnnouncement } from '@/net/records';
-import { CardPicture } from '../cards/parts/CardPicture';
+import { CardPicture } from '@/catalog';
 import { CardStrip } from './CardStrip';
 import { RtlCardPager } from './RtlCardPager';
 import { positionWidth } from './strip';
