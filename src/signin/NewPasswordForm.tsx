@@ -11,11 +11,11 @@ import {
   useThemeColors,
   windowHeight,
 } from '@/core/ui';
+import { Field } from '@/core/ui/form/Field';
+import { EyeIcon } from '@/core/ui/form/FieldIcon';
+import { FormButton } from '@/core/ui/form/FormButton';
+import { FormLink } from '@/core/ui/form/FormLink';
 import { getCriteria, saveNewPassword } from './newPassword';
-import { Field } from './panels/parts/Field';
-import { EyeIcon } from './panels/parts/FieldIcon';
-import { PanelButton } from './panels/parts/PanelButton';
-import { PanelLink } from './panels/parts/PanelLink';
 import { useReCaptcha } from './panels/useReCaptcha';
 import { ReCaptcha } from './ReCaptcha';
 
@@ -90,13 +90,13 @@ export function NewPasswordForm() {
         <PasswordField value={passwordOne} onChangeText={change(setPasswordOne)} {...shared} />
         <PasswordField value={passwordTwo} onChangeText={change(setPasswordTwo)} {...shared} />
         {criterias && (
-          <PanelLink
+          <FormLink
             label={texts.passwordCriteria}
             color={primaryTextColor}
             onPress={() => showCriteria(criterias)}
           />
         )}
-        <PanelButton
+        <FormButton
           label={texts.save}
           disabled={!complete}
           style={{

@@ -5,7 +5,7 @@ import { useLanguage } from '@/core/language';
 import { hide, runThenHide, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
 import { fontFamily, Text, Touchable, windowHeight } from '@/core/ui';
-import { PanelButton } from '../panels/parts/PanelButton';
+import { FormButton } from '@/core/ui/form/FormButton';
 import { LimitModal } from './LimitModal';
 import { useCountdown } from './useCountdown';
 
@@ -41,7 +41,7 @@ function CodeLimitModal({ data, button, texts }: CodeLimitProps) {
         remaining={remaining}
         {...texts}
         button={
-          <PanelButton
+          <FormButton
             label={button}
             disabled={remaining > 0}
             onPress={() => runThenHide(data.func)}

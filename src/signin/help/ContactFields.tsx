@@ -2,7 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { DialogCard, DialogHeader } from '@/core/modal';
 import { Colors, fontFamily, StyleVariables, Text, windowHeight } from '@/core/ui';
-import { Field } from '../panels/parts/Field';
+import { Field } from '@/core/ui/form/Field';
 import { Consent } from './Consent';
 import { canBeSent, hasWrongMail, type ContactForm } from './contactForm';
 import { MessageField } from './MessageField';

@@ -5,14 +5,14 @@ import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { store } from '@/core/store';
 import { StyleVariables } from '@/core/ui';
+import { Field } from '@/core/ui/form/Field';
+import { ClearIcon, EyeIcon } from '@/core/ui/form/FieldIcon';
+import { FormButton } from '@/core/ui/form/FormButton';
+import { FormLink } from '@/core/ui/form/FormLink';
 import { useStoppableCountdown } from '../dialogs/useCountdown';
 import { checkCode, type CodeWay } from './codeEntry';
-import { Field } from './parts/Field';
-import { ClearIcon, EyeIcon } from './parts/FieldIcon';
-import { PanelButton } from './parts/PanelButton';
 import { PanelCard } from './parts/PanelCard';
 import { PanelFrame } from './parts/PanelFrame';
-import { PanelLink } from './parts/PanelLink';
 import type { ChangeStatus } from './status';
 
 export interface CodePanelProps {
@@ -66,7 +66,7 @@ export function CodePanel(props: Props) {
     <PanelFrame
       button={button}
       message={texts.validationMessage}
-      links={<PanelLink label={texts.cancel} onPress={backToNormalLogin} />}
+      links={<FormLink label={texts.cancel} onPress={backToNormalLogin} />}
     >
       <PanelCard title={title}>
         {drawRemaining(Math.max(countdown.remaining, 0))}
@@ -94,7 +94,7 @@ export function CodePanel(props: Props) {
           }
         />
         <View ref={button}>
-          <PanelButton label={buttonText} disabled={!active} onPress={onValidatePress} />
+          <FormButton label={buttonText} disabled={!active} onPress={onValidatePress} />
         </View>
       </PanelCard>
     </PanelFrame>

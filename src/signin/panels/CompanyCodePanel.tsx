@@ -6,14 +6,14 @@ import { show } from '@/core/modal';
 import { store, useAppSelector } from '@/core/store';
 import { setCustomization, setReCaptchaSiteKey } from '@/core/store/customization';
 import { StyleVariables } from '@/core/ui';
+import { Field } from '@/core/ui/form/Field';
+import { ClearIcon } from '@/core/ui/form/FieldIcon';
+import { FormButton } from '@/core/ui/form/FormButton';
+import { FormLink } from '@/core/ui/form/FormLink';
 import { resolveCompany } from './companyCode';
 import { EarlierCodes } from './EarlierCodes';
-import { Field } from './parts/Field';
-import { ClearIcon } from './parts/FieldIcon';
-import { PanelButton } from './parts/PanelButton';
 import { PanelCard } from './parts/PanelCard';
 import { PanelFrame } from './parts/PanelFrame';
-import { PanelLink } from './parts/PanelLink';
 import type { ChangeStatus } from './status';
 
 interface Props {
@@ -75,7 +75,7 @@ export function CompanyCodePanel({ changeStatus, clearCurrentIconState }: Props)
       links={
         <View>
           {companyIsKnown && (
-            <PanelLink
+            <FormLink
               label={texts.cancel}
               onPress={() => {
                 resumeReCaptcha();
@@ -83,7 +83,7 @@ export function CompanyCodePanel({ changeStatus, clearCurrentIconState }: Props)
               }}
             />
           )}
-          <PanelLink label={texts.howToLearnCode} onPress={showHowToLearnCode} />
+          <FormLink label={texts.howToLearnCode} onPress={showHowToLearnCode} />
         </View>
       }
     >
@@ -111,7 +111,7 @@ export function CompanyCodePanel({ changeStatus, clearCurrentIconState }: Props)
           />
         )}
         <View ref={button}>
-          <PanelButton label={texts.continue} disabled={code === ''} onPress={onLoginPress} />
+          <FormButton label={texts.continue} disabled={code === ''} onPress={onLoginPress} />
         </View>
       </PanelCard>
     </PanelFrame>

@@ -4,13 +4,13 @@ import { buildConfig, editionConfig, isBranding } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { useAppSelector } from '@/core/store';
 import type { TextInputHandle } from '@/core/ui';
-import { ErrorBox } from './parts/ErrorBox';
-import { Field } from './parts/Field';
-import { ClearIcon, EyeIcon } from './parts/FieldIcon';
-import { PanelButton } from './parts/PanelButton';
+import { ErrorBox } from '@/core/ui/form/ErrorBox';
+import { Field } from '@/core/ui/form/Field';
+import { ClearIcon, EyeIcon } from '@/core/ui/form/FieldIcon';
+import { FormButton } from '@/core/ui/form/FormButton';
+import { FormLink } from '@/core/ui/form/FormLink';
 import { PanelCard } from './parts/PanelCard';
 import { PanelFrame } from './parts/PanelFrame';
-import { PanelLink } from './parts/PanelLink';
 import { signIn } from './passwordLogin';
 import type { ChangeStatus } from './status';
 import { isOn } from './switches';
@@ -53,11 +53,11 @@ export function PasswordLoginPanel({ backFunction, changeStatus, loginCompleted 
         <>
           <View>
             {isOn(customizations[130]) && (
-              <PanelLink label={texts.ssoText} onPress={() => changeStatus('oneTimePass')} />
+              <FormLink label={texts.ssoText} onPress={() => changeStatus('oneTimePass')} />
             )}
           </View>
           {!isBranding && (
-            <PanelLink label={texts.changeFoundationCode} onPress={() => changeStatus('company')} />
+            <FormLink label={texts.changeFoundationCode} onPress={() => changeStatus('company')} />
           )}
         </>
       }
@@ -95,10 +95,10 @@ export function PasswordLoginPanel({ backFunction, changeStatus, loginCompleted 
           }
         />
         <View ref={button}>
-          <PanelButton label={texts.login} disabled={!complete} onPress={onLoginPress} />
+          <FormButton label={texts.login} disabled={!complete} onPress={onLoginPress} />
         </View>
         {!customizations[272] && (
-          <PanelLink
+          <FormLink
             label={texts.forgetPassword}
             onCard
             onPress={() => changeStatus('newPassword')}

@@ -3,15 +3,15 @@ import { View } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { useAppSelector } from '@/core/store';
+import { Field } from '@/core/ui/form/Field';
+import { ClearIcon } from '@/core/ui/form/FieldIcon';
+import { FormButton } from '@/core/ui/form/FormButton';
+import { FormLink } from '@/core/ui/form/FormLink';
 import type { Sentence } from '@/core/ui/PartedText';
 import { RemountingTextInput } from '@/core/ui/RemountingTextInput';
 import { askNewPassword, askOneTimePassword } from './passwordRequest';
-import { Field } from './parts/Field';
-import { ClearIcon } from './parts/FieldIcon';
-import { PanelButton } from './parts/PanelButton';
 import { PanelCard } from './parts/PanelCard';
 import { PanelFrame } from './parts/PanelFrame';
-import { PanelLink } from './parts/PanelLink';
 import type { ChangeStatus } from './status';
 import { isOn } from './switches';
 import { useReCaptcha } from './useReCaptcha';
@@ -53,7 +53,7 @@ function RequestPanel(props: RequestPanelProps) {
     <PanelFrame
       button={button}
       message={message}
-      links={<PanelLink label={texts.cancel} onPress={() => changeStatus('normal')} />}
+      links={<FormLink label={texts.cancel} onPress={() => changeStatus('normal')} />}
     >
       <PanelCard title={title}>
         <Field
@@ -70,7 +70,7 @@ function RequestPanel(props: RequestPanelProps) {
           icon={<ClearIcon active={inputText !== ''} onPress={() => onChangeText('')} />}
         />
         <View ref={button}>
-          <PanelButton label={buttonText} disabled={inputText === ''} onPress={onPress} />
+          <FormButton label={buttonText} disabled={inputText === ''} onPress={onPress} />
         </View>
       </PanelCard>
     </PanelFrame>

@@ -4,8 +4,8 @@ import {
   type ImageSourcePropType,
   type TouchableOpacityProps,
 } from 'react-native';
-import { useLanguage } from '@/core/language';
-import { Colors, Touchable } from '@/core/ui';
+import { useLanguage } from '../../language';
+import { Colors, Touchable } from '..';
 
 interface Props extends TouchableOpacityProps {
   source: ImageSourcePropType;

@@ -9,7 +9,7 @@ import {
   type TextInputHandle,
   type TextInputProps,
   useThemeColors,
-} from '@/core/ui';
+} from '..';
 
 interface Props extends Omit<TextInputProps, 'style' | 'children'> {
   ref?: Ref<TextInputHandle>;
@@ -22,7 +22,7 @@ interface Props extends Omit<TextInputProps, 'style' | 'children'> {
   Input?: ComponentType<TextInputProps & { ref?: Ref<TextInputHandle> }>;
 }
 
-/** A field of a panel; its placeholder is also its name. */
+/** A field of a form; its placeholder is also its name. */
 export function Field({
   wrong = false,
   icon,

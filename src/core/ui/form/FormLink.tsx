@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { Colors, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
+import { Colors, fontFamily, StyleVariables, Text, Touchable } from '..';
 
 interface Props {
   label: string;
@@ -10,7 +10,7 @@ interface Props {
   onPress: () => void;
 }
 
-export function PanelLink({ label, onCard = false, color, onPress }: Props) {
+export function FormLink({ label, onCard = false, color, onPress }: Props) {
   return (
     <Touchable style={styles.link} onPress={onPress}>
       <Text style={[styles.label, onCard && styles.dark, color !== undefined && { color }]}>

@@ -1,5 +1,5 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Colors, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
+import { Colors, fontFamily, StyleVariables, Text, Touchable } from '..';
 
 interface Props {
   label: string;
@@ -8,7 +8,7 @@ interface Props {
   onPress: () => void;
 }
 
-export function PanelButton({ label, disabled = false, style, onPress }: Props) {
+export function FormButton({ label, disabled = false, style, onPress }: Props) {
   return (
     <Touchable
       style={[styles.button, disabled && styles.disabled, style]}

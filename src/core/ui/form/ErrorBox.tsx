@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { useLanguage } from '@/core/language';
-import { Colors, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
+import { useLanguage } from '../../language';
+import { Colors, fontFamily, StyleVariables, Text, Touchable } from '..';
 
 interface Props {
   text: string;
