@@ -6,7 +6,7 @@ import { show } from '../modal';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { StyleVariables } from '../ui';
-import { ask } from './ask';
+import { ask } from '../session/ask';
 
 const member = 1;
 const waitingForApproval = 4;

@@ -1,6 +1,6 @@
 import { getUnitDetail } from '@/net/units';
 import { NavigationService } from '../navigation';
-import { ask } from './ask';
+import { ask } from '../session/ask';
 
 /** Opens the unit in which a course stands. */
 export async function openUnitOfCourse(

@@ -2,7 +2,7 @@ import { getObjectListItemsForSeeAllSmallCards } from '@/net/homeLists';
 import { language } from '../language';
 import { NavigationService } from '../navigation';
 import { getCustomizationValue, isSocialGroupsClosed } from '../session/switches';
-import { ask } from './ask';
+import { ask } from '../session/ask';
 import { handleSearchNavigationWithFilterQueryString } from './catalogFilters';
 import { getActivityInfoForNavigation, navigateToActivityDetail } from './openActivity';
 import { openSocialgroup } from './openSocialgroup';

@@ -2,7 +2,7 @@ import { NavigationService } from '../navigation';
 import { isSocialGroupsClosed } from '../session/switches';
 import { store } from '../store';
 import { clearSSOParameters } from '../store/parametersCameFromSSO';
-import { ask } from './ask';
+import { ask } from '../session/ask';
 import { commentsOf, getActivityInfoForNavigation, navigateToActivityDetail } from './openActivity';
 import { openUnitOfCourse } from './openUnit';
 

@@ -1,10 +1,9 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useRoute } from '@react-navigation/native';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useLanguage, type LanguageKey } from '../language';
 import { isSocialGroupsClosed } from '../session/switches';
 import { actuatedNormalize, useThemeColors } from '../ui';
-import { HeaderBackButton, HeaderTitle } from '../ui/headers';
+import { useHeader } from '../ui/headers';
 import type { RouteName } from './routes';
 
 type Look = [title: LanguageKey, icon: ImageSourcePropType];
@@ -75,19 +74,13 @@ const looks: Partial<Record<RouteName, Look>> = {
 /** Stands where a feature has no screen yet. */
 export function ComingScreen() {
   const { name, params } = useRoute();
-  const navigation = useNavigation();
   const language = useLanguage();
   const { backgroundColor, thirdColor } = useThemeColors();
   const shared = isSocialGroupsClosed() ? 'SurveyList' : 'SocialgroupList';
   const [key, icon] = looks[name === 'Shared' ? shared : (name as RouteName)] ?? ['detail', book];
   const own = params as { screenTitle?: string; title?: string } | undefined;
   const title = own?.screenTitle || own?.title || (language[key] as string);
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerLeft: () => <HeaderBackButton />,
-      headerTitle: () => <HeaderTitle title={title} />,
-    });
-  }, [title, navigation]);
+  useHeader({ title });
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <Image source={icon} resizeMode="contain" tintColor={thirdColor} style={styles.icon} />

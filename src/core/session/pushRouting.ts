@@ -5,7 +5,7 @@ import type { PushObject } from '@/net/push';
 import type { ActivityRecord } from '@/net/records';
 import { getRestBaseUrl } from '@/net/rest';
 import { serviceConfig } from '../edition';
-import { ask } from '../links/ask';
+import { ask } from './ask';
 import { commentsOf, navigateToActivityDetail } from '../links/openActivity';
 import { openSocialgroup } from '../links/openSocialgroup';
 import { openUnitOfCourse } from '../links/openUnit';

@@ -42,6 +42,8 @@ export const isSocialGroupsClosed = (): boolean => is(200, '0');
 export const isCatalogModeOpen = (): boolean => is(293, '1');
 export const isSuggestionsOpen = (): boolean => is(315, '1');
 export const isMlSuggestionsOpen = (): boolean => is(294, '1');
+/** People may see who somebody else is. */
+export const areUserCardsOpen = (): boolean => customizationReads(298, 1);
 export const isPhotoUpdateOpen = (): boolean => is(159, '1');
 export const isCatalogCourseSearchActive = (): boolean => is(324, '1');
 /** An old server answers the older routes only. */

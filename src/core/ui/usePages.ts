@@ -78,3 +78,11 @@ export function usePages<T, Next>(load: (from?: Next) => Promise<Page<T, Next>>)
   );
   return { ...paging, items, change };
 }
+
+/** What `usePages` asks for where the server counts entries; an empty page was the last. */
+export const bySkip =
+  <T>(take: number, fetch: (skip: number, take: number) => Promise<readonly T[]>) =>
+  async (skip = 0): Promise<Page<T, number>> => {
+    const items = await fetch(skip, take);
+    return { items, next: items.length > 0 ? skip + take : undefined };
+  };

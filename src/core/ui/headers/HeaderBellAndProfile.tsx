@@ -1,7 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { editionConfig } from '../../edition';
-import { blankProfilePhotoUri } from '../../enumerations';
 import { useLanguage } from '../../language';
 import { NavigationService } from '../../navigation';
 import { initNotificationBadge } from '../../session/notificationBadge';
@@ -10,6 +8,7 @@ import { Colors } from '../colors';
 import { actuatedNormalize, designWidth, isDevicePad } from '../sizes';
 import { useIsDark } from '../theme';
 import { Touchable } from '../Touchable';
+import { UserPhoto } from '../UserPhoto';
 import { logBellClick } from './bellClick';
 import { headerEdge } from './edge';
 
@@ -54,18 +53,12 @@ function Bell() {
 function Photo() {
   const { profile } = useLanguage();
   const path = useAppSelector((state) => state.userInfo.user?.PhotoURL);
-  const [unloadable, setUnloadable] = useState<string>();
-  const hasPhoto = path && path !== unloadable;
   return (
     <Touchable
       accessibilityLabel={profile}
       onPress={() => void NavigationService.navigate('Profile')}
     >
-      <Image
-        source={{ uri: hasPhoto ? editionConfig.imageBaseUrl + path : blankProfilePhotoUri }}
-        onError={() => setUnloadable(path)}
-        style={styles.photo}
-      />
+      <UserPhoto path={path} size={photoSize} />
     </Touchable>
   );
 }
@@ -101,11 +94,5 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: isDevicePad ? -20 : -5,
     width: dotSize,
-  },
-  photo: {
-    backgroundColor: Colors.thirdColor,
-    borderRadius: photoSize / 2,
-    height: photoSize,
-    width: photoSize,
   },
 });

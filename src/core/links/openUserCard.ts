@@ -1,0 +1,19 @@
+import { getUserCardInfo } from '@/net/socialgroups';
+import { show } from '../modal';
+import { ask } from '../session/ask';
+import { areUserCardsOpen } from '../session/switches';
+import { store } from '../store';
+
+const saysNothing = () => undefined;
+
+/** Shows who somebody is, where the company lets people see that of each other. */
+export async function openUserCard(userId: number, isAlwaysOpen = false): Promise<void> {
+  if (!isAlwaysOpen && !areUserCardsOpen()) return;
+  const question = () =>
+    getUserCardInfo(userId).then(
+      ({ data }) => data.userCard,
+      () => null,
+    );
+  const userInfo = await ask(question, { onMissing: saysNothing });
+  if (userInfo) store.dispatch(show(51, { userInfo }));
+}

@@ -1,0 +1,62 @@
+import { asFailure, failureText } from '@/net/failure';
+import { language } from '../language';
+import { hide, show } from '../modal';
+import { store } from '../store';
+import { sessionOwner } from './owner';
+
+interface Manners {
+  /** Nobody waits at the screen: no loading dialog takes the place of another. */
+  isQuiet?: boolean;
+  /** Tells the user that the target isn't there for them. */
+  onMissing?: () => void;
+}
+
+const tell = (text: string) => store.dispatch(show(2, { text }));
+
+type Outcome<T> = { answer: T } | { reason: unknown } | 'userHasLeft';
+
+/** Waits for the server behind the loading dialog, which goes unless another has taken its place. */
+async function behindLoading<T>(question: () => Promise<T>, isQuiet = false): Promise<Outcome<T>> {
+  const owner = sessionOwner();
+  if (!isQuiet) store.dispatch(show(1));
+  const { request } = store.getState().modal;
+  const outcome = await question().then(
+    (answer) => ({ answer }),
+    (reason: unknown) => ({ reason }),
+  );
+  const { modal } = store.getState();
+  if (!isQuiet && modal.request === request) store.dispatch(hide());
+  return owner === sessionOwner() ? outcome : 'userHasLeft';
+}
+
+/** Asks the server for what the user wants to see. Without an answer the user learns why. */
+export async function ask<T>(
+  question: () => Promise<T | null | undefined>,
+  { isQuiet = false, onMissing }: Manners = {},
+): Promise<T | undefined> {
+  const outcome = await behindLoading(question, isQuiet);
+  if (outcome === 'userHasLeft') return undefined;
+  if ('answer' in outcome && outcome.answer) return outcome.answer;
+
+  const reason = 'reason' in outcome ? outcome.reason : undefined;
+  const { noInternet, sslPinError, response } = asFailure(reason);
+  const isMissing = reason === undefined || response?.status === 404;
+  if (noInternet || sslPinError) tell(failureText(reason));
+  else if (onMissing) onMissing();
+  else tell(isMissing ? language.couldntFindWhatYouSearched : failureText(reason));
+  return undefined;
+}
+
+/**
+ * Does what the user has asked for, and answers whether it is done. A failure is told, by `explain`
+ * where the usual text won't do; the caller keeps what the user typed.
+ */
+export async function perform(
+  action: () => Promise<unknown>,
+  explain = (reason: unknown): void => void tell(failureText(reason)),
+): Promise<boolean> {
+  const outcome = await behindLoading(action);
+  if (outcome === 'userHasLeft') return false;
+  if ('reason' in outcome) explain(outcome.reason);
+  return 'answer' in outcome;
+}

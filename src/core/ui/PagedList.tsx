@@ -1,0 +1,68 @@
+import type { ReactElement } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View, type FlatListProps } from 'react-native';
+import { Failure } from './Failure';
+import { Loading } from './Loading';
+import { PullToRefresh } from './PullToRefresh';
+import { actuatedNormalize } from './sizes';
+import { useThemeColors } from './theme';
+import type { usePages } from './usePages';
+
+type Pages<T> = Pick<
+  ReturnType<typeof usePages<T, unknown>>,
+  'items' | 'busy' | 'failure' | 'refresh' | 'loadMore'
+>;
+
+interface Props<T> extends Omit<
+  FlatListProps<T>,
+  'data' | 'refreshControl' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent'
+> {
+  pages: Pages<T>;
+  /** Stands in the place of the items when there are none. */
+  empty: ReactElement;
+}
+
+/** A list from the server: its pages, the wait for them, and what went wrong. */
+export function PagedList<T>({ pages, empty, ...list }: Props<T>) {
+  const { items, busy, failure, refresh, loadMore } = pages;
+  const { primaryTextColor } = useThemeColors();
+
+  const instead =
+    items && failure?.during !== 'refresh' ? (
+      empty
+    ) : failure ? (
+      <Failure reason={failure.reason} retry={refresh} />
+    ) : (
+      <Loading />
+    );
+  const below =
+    failure?.during === 'more' ? (
+      <Failure small reason={failure.reason} retry={loadMore} />
+    ) : busy === 'more' ? (
+      <ActivityIndicator color={primaryTextColor} style={styles.more} />
+    ) : null;
+
+  return (
+    <FlatList
+      {...list}
+      data={items ?? []}
+      contentContainerStyle={[styles.content, list.contentContainerStyle]}
+      refreshControl={
+        <PullToRefresh
+          refreshing={busy === 'refresh' && items !== undefined}
+          onRefresh={() => void refresh()}
+        />
+      }
+      // A failed page waits for the user's word, or the list would ask without end.
+      onEndReached={() => void (failure || loadMore())}
+      onEndReachedThreshold={0.5}
+      ListEmptyComponent={<View style={styles.instead}>{instead}</View>}
+      ListFooterComponent={below}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  instead: { flex: 1, justifyContent: 'center' },
+  more: { margin: actuatedNormalize(16) },
+});

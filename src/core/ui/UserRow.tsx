@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { AuthorRecord } from '@/net/records';
+import { openUserCard } from '../links/openUserCard';
+import { actuatedNormalize, designWidth, fontFamily } from './sizes';
+import { Text } from './Text';
+import { useThemeColors } from './theme';
+import { Touchable } from './Touchable';
+import { UserPhoto } from './UserPhoto';
+
+interface Props {
+  user: Pick<AuthorRecord, 'id' | 'name' | 'surname' | 'PhotoURL'>;
+  /** Instead of opening the user's card. */
+  onPress?: () => void;
+  nameColor?: string;
+  /** Stands behind the name. */
+  children?: ReactNode;
+}
+
+/** Somebody in a list: photo and name. */
+export function UserRow({ user, onPress, nameColor, children }: Props) {
+  const { primaryTextColor } = useThemeColors();
+  return (
+    <View style={styles.row}>
+      <Touchable
+        onPress={onPress ?? (() => void openUserCard(user.id))}
+        style={[styles.row, styles.person]}
+      >
+        <UserPhoto path={user.PhotoURL} size={designWidth / 10} />
+        <Text style={[styles.name, { color: nameColor ?? primaryTextColor }]}>
+          {[user.name, user.surname].filter(Boolean).join(' ')}
+        </Text>
+      </Touchable>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'center', flexDirection: 'row', gap: actuatedNormalize(12) },
+  person: { flex: 1 },
+  name: { flex: 1, fontFamily: fontFamily.bold, fontSize: actuatedNormalize(16) },
+});

@@ -1,0 +1,45 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useRef, type ReactNode } from 'react';
+import { useBackKey } from '@/platform/back';
+import { HeaderBackButton } from './HeaderBackButton';
+import { HeaderTitle } from './HeaderTitle';
+
+interface Header {
+  title?: string;
+  titleSize?: number;
+  /** What going back does instead, by the arrow and by the back key; false: nobody leaves. */
+  back?: (() => void) | false;
+  /** Drawn anew with each change of the screen; keep it small. */
+  right?: ReactNode;
+}
+
+/** The header of an ordinary screen: a way back, its title, and what stands at the end. */
+export function useHeader({ title = '', titleSize, back, right }: Header): void {
+  const navigation = useNavigation();
+  const leave = useRef(back);
+  useLayoutEffect(() => {
+    leave.current = back;
+  });
+  const hasOwnWay = back !== undefined;
+  const holds = back === false;
+
+  useLayoutEffect(() => {
+    const goBack = hasOwnWay ? () => void (leave.current && leave.current()) : undefined;
+    navigation.setOptions({
+      headerLeft: () => !holds && <HeaderBackButton backFunction={goBack} />,
+      headerTitle: () => <HeaderTitle title={title} headerTitleFontSize={titleSize} />,
+      // A swipe can't be asked.
+      gestureEnabled: !hasOwnWay,
+    });
+  }, [navigation, title, titleSize, hasOwnWay, holds]);
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerRight: () => right });
+  }, [navigation, right]);
+
+  // A screen below the one in front doesn't hear the key.
+  const isFocused = useIsFocused();
+  useBackKey(() => {
+    if (leave.current) leave.current();
+    return true;
+  }, hasOwnWay && isFocused);
+}
