@@ -1,27 +1,35 @@
 import { createElement, useSyncExternalStore, type ComponentType } from 'react';
 import { createListeners } from './listeners';
-import type { ModalKind } from './modal/kinds';
+import type { DataOf, ModalKind } from './modal/kinds';
 import type { RouteName } from './navigation/routes';
 
-/** Drawn by core at its place, whichever screen is shown. */
-type PartName =
-  'Login' | 'Screens' | 'SignIn' | 'AwardsOverlay' | 'CongratsOverlay' | 'DetachVideoPlayer';
+/**
+ * What core draws at its place, whichever screen is shown, and the properties it hands over. A
+ * feature that draws a part of another's adds its line as it does for a dialog.
+ */
+export interface PartProps {
+  Login: { link?: object };
+  Screens: object;
+  AwardsOverlay: object;
+  CongratsOverlay: object;
+  DetachVideoPlayer: { handlePipMode: (inPip: boolean, closedInPip: boolean) => void };
+}
 
-// A component's properties are checked where its feature declares them.
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
-type Drawn = ComponentType<any>;
-type Table<K extends PropertyKey> = Partial<Record<K, Drawn>>;
+/** Screens have no properties: `useParams` reads what they were opened with. */
+type Screens = { [Name in RouteName]?: ComponentType };
+export type Dialogs = { [Kind in ModalKind]?: ComponentType<{ data: DataOf<Kind> }> };
+type Parts = { [Name in keyof PartProps]?: ComponentType<PartProps[Name]> };
 
 /** What a feature adds to the app: its screens by route name, its dialogs by kind. */
 export interface Feature {
-  screens?: Table<RouteName>;
-  dialogs?: Table<ModalKind>;
-  parts?: Table<PartName>;
+  screens?: Screens;
+  dialogs?: Dialogs;
+  parts?: Parts;
 }
 
-export const screens: Table<RouteName> = {};
-export const dialogs: Table<ModalKind> = {};
-const parts: Table<PartName> = {};
+export const screens: Screens = {};
+export const dialogs: Dialogs = {};
+const parts: Parts = {};
 
 const { subscribe, tell } = createListeners();
 
@@ -38,13 +46,11 @@ export function registerFeatures(features: readonly Feature[]): void {
   tell();
 }
 
-interface PartProps {
-  name: PartName;
-  [property: string]: unknown;
-}
-
 /** Draws what a feature has for this place; nothing until the features are there. */
-export function Part({ name, ...properties }: PartProps) {
-  const part = useSyncExternalStore(subscribe, () => parts[name]);
+export function Part<Name extends keyof PartProps>({
+  name,
+  ...properties
+}: { name: Name } & PartProps[Name]) {
+  const part = useSyncExternalStore(subscribe, () => parts[name]) as ComponentType | undefined;
   return part ? createElement(part, properties) : null;
 }

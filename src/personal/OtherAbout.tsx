@@ -1,10 +1,11 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
 import { NavigationService } from '@/core/navigation';
+import { useParams } from '@/core/navigation/useParams';
 import { getAwards } from '@/core/session/awards';
 import { getLogo } from '@/core/session/logo';
 import { getTextByIdFromTemplates } from '@/core/session/switches';
@@ -24,17 +25,15 @@ import { HeaderBackButton, HeaderTitle } from '@/core/ui/headers';
 import { useBackKey } from '@/platform/back';
 import { restartApp } from '@/platform/restart';
 
-interface Params {
-  /** Shown after a first sign-in: leads on to the home screen. */
-  continueButtonEnabled?: boolean;
-  closeHeaderLeft?: boolean;
-  /** Starts the app anew, so that its layout turns. */
-  willRestart?: boolean;
-}
-
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    OtherAbout: Params | undefined;
+    OtherAbout: {
+      /** Shown after a first sign-in: leads on to the home screen. */
+      continueButtonEnabled?: boolean;
+      closeHeaderLeft?: boolean;
+      /** Starts the app anew, so that its layout turns. */
+      willRestart?: boolean;
+    };
   }
 }
 
@@ -52,8 +51,7 @@ async function greetAfterRestart(): Promise<void> {
 
 /** What the company says of its academy; also the first page after a first sign-in. */
 export default function OtherAbout() {
-  const { continueButtonEnabled, closeHeaderLeft, willRestart } = (useRoute().params ??
-    {}) as Params;
+  const { continueButtonEnabled, closeHeaderLeft, willRestart } = useParams('OtherAbout');
   const navigation = useNavigation();
   const language = useLanguage();
   const colors = useThemeColors();

@@ -1,4 +1,3 @@
 export type { VideoHost } from './video/host';
-export type { FullscreenWebViewParams } from './web/FullscreenWebView';
 
 export { default as UnitVideoPlayer } from './video/UnitVideoPlayer';

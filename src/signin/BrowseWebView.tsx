@@ -1,10 +1,11 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { language, useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
 import { actuatedNormalize, Text, Touchable, useThemeColors, windowWidth } from '@/core/ui';
 import { useBackKey } from '@/platform/back';
@@ -14,7 +15,7 @@ import { teaserPage } from './teaser/teaserPage';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    BrowseWebView: { language?: number | string } | undefined;
+    BrowseWebView: { language?: number | string };
   }
 }
 
@@ -22,12 +23,12 @@ const leave = () => void NavigationService.navigate('Login');
 
 /** The edition's teaser video, or why there is none. */
 function useTeaser(): string | undefined {
-  const params = useRoute().params as { language?: number | string } | undefined;
+  const params = useParams('BrowseWebView');
   const [nonce] = useState(Math.random);
   const [address, setAddress] = useState<string>();
   useEffect(() => {
     let isShown = true;
-    findTeaser(params?.language, nonce).then(
+    findTeaser(params.language, nonce).then(
       (found) => isShown && setAddress(found),
       () => {
         if (!isShown) return;

@@ -1,25 +1,24 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { useLanguage } from '@/core/language';
+import { useParams } from '@/core/navigation/useParams';
 import { StyleVariables } from '@/core/ui';
 import { HeaderBackButton, HeaderTitle } from '@/core/ui/headers';
 import { gaSendView } from '@/net/push';
 import { useBackKey } from '@/platform/back';
 import { NewPasswordForm } from './NewPasswordForm';
 
-interface Params {
-  /** Nobody leaves before the password is set. */
-  closeHeaderLeft?: boolean;
-}
-
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    CreatePassword: Params | undefined;
+    CreatePassword: {
+      /** Nobody leaves before the password is set. */
+      closeHeaderLeft?: boolean;
+    };
   }
 }
 
 export default function CreatePassword() {
-  const { closeHeaderLeft } = (useRoute().params ?? {}) as Params;
+  const { closeHeaderLeft } = useParams('CreatePassword');
   const forced = closeHeaderLeft === true;
   const navigation = useNavigation();
   const { createNewPassword } = useLanguage();

@@ -8,12 +8,18 @@ import { ReCaptcha } from './ReCaptcha';
 import { loginCompleted, openLogin, signInByLink, watchCertificates } from './root';
 import type { LinkParameters, LoginView } from './root/view';
 
-export interface SignInProps {
+interface SignInProps {
   view: LoginView;
   link: LinkParameters;
   /** The boarding pages are behind: a panel shows. */
   open: boolean;
   startStatus: LoginStatus;
+}
+
+declare module '@/core/feature' {
+  interface PartProps {
+    SignIn: SignInProps;
+  }
 }
 
 /** The panels make room for the keyboard as it comes and goes. */

@@ -1,5 +1,5 @@
 import { createElement, type ComponentType, type ReactNode } from 'react';
-import { dialogs } from '../feature';
+import { dialogs, type Dialogs } from '../feature';
 import { modalKinds, type ModalKind } from './kinds';
 import { ImageGalleryModal } from './dialogs/ImageGalleryModal';
 import { ConfirmModal } from './dialogs/ConfirmModal';
@@ -13,9 +13,7 @@ import { ResumeOrRestartModal } from './dialogs/ResumeOrRestartModal';
 import { ThreePartErrorModal } from './dialogs/ThreePartErrorModal';
 import { UpcomingModal } from './dialogs/UpcomingModal';
 
-// Each kind's data is checked where it is shown.
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
-const shared: Partial<Record<ModalKind, ComponentType<any>>> = {
+const shared: Dialogs = {
   1: LoadingModal,
   2: ErrorModal,
   5: ThreePartErrorModal,
@@ -34,6 +32,6 @@ const shared: Partial<Record<ModalKind, ComponentType<any>>> = {
 /** The dialog of a kind; nothing for a number that no dialog has. */
 export function renderModelContent(kind?: ModalKind | null, data?: object | null): ReactNode {
   if (!kind || !(kind in modalKinds)) return null;
-  const dialog = shared[kind] ?? dialogs[kind];
+  const dialog = (shared[kind] ?? dialogs[kind]) as ComponentType<{ data: object }> | undefined;
   return dialog ? createElement(dialog, { data: data ?? {} }) : <UpcomingModal />;
 }

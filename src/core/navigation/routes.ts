@@ -78,10 +78,11 @@ export type RouteName = AuthRoute | TabRoute | AppRoute;
 /**
  * The parameters of each route. The feature that owns a screen adds its line:
  * `declare module '@/core/navigation/routes' { interface RouteParams { Pdf: { url: string } } }`
+ * and reads them with `useParams('Pdf')`.
  */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface RouteParams {}
 
 export type ParamsOf<R extends RouteName> = R extends keyof RouteParams
   ? RouteParams[R]
-  : Record<string, unknown> | undefined;
+  : Record<string, unknown>;

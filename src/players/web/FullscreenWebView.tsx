@@ -1,26 +1,25 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { ActivityIndicator, Image, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
+import { useParams } from '@/core/navigation/useParams';
 import { Touchable } from '@/core/ui';
 import { AddressPage } from '@/platform/addressPage';
 import { lockLandscape, lockPortrait } from '@/platform/orientation';
 
-export interface FullscreenWebViewParams {
-  source: { uri: string };
-}
-
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    FullscreenWebView: FullscreenWebViewParams;
+    FullscreenWebView: {
+      source: { uri: string };
+    };
   }
 }
 
 /** An embedded video across the whole screen. */
 export default function FullscreenWebView() {
-  const { source } = useRoute<RouteProp<{ FullscreenWebView: FullscreenWebViewParams }>>().params;
+  const { source } = useParams('FullscreenWebView');
   const { downloadModalClose } = useLanguage();
   const navigation = useNavigation();
   const [isLoading, setLoading] = useState(true);

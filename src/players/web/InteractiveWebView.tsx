@@ -1,27 +1,24 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { AppState, Image, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
+import { useParams } from '@/core/navigation/useParams';
 import { actuatedNormalize, designWidth, fontFamily, Text, Touchable } from '@/core/ui';
 import { AddressPage } from '@/platform/addressPage';
 import { useBackKey } from '@/platform/back';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
 
-export interface InteractiveWebViewParams {
-  title: string;
-  playUrl: string;
-  /** The user has closed the page or is back in the app. */
-  onGoBack: () => void;
-}
-
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    InteractiveWebView: InteractiveWebViewParams;
+    InteractiveWebView: {
+      title: string;
+      playUrl: string;
+      /** The user has closed the page or is back in the app. */
+      onGoBack: () => void;
+    };
   }
 }
-
-type Params = { InteractiveWebView: InteractiveWebViewParams };
 
 function closeWith(onGoBack: () => void): boolean {
   onGoBack();
@@ -31,7 +28,7 @@ function closeWith(onGoBack: () => void): boolean {
 
 /** A video that is only to be had as a page of its service. */
 export default function InteractiveWebView() {
-  const { title, playUrl, onGoBack } = useRoute<RouteProp<Params>>().params;
+  const { title, playUrl, onGoBack } = useParams('InteractiveWebView');
   const navigation = useNavigation();
   const [isOpen, setOpen] = useState(true);
   useLayoutEffect(() => {

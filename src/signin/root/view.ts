@@ -23,6 +23,6 @@ export interface LinkParameters {
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
-    Login: LinkParameters | undefined;
+    Login: LinkParameters;
   }
 }
