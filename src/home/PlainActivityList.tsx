@@ -15,10 +15,11 @@ import { useArrival } from './useArrival';
 const { onGoingListType, notStartedListType, finishedListType, expiredListType } = listTypes;
 const shownLists = [onGoingListType, notStartedListType, finishedListType, expiredListType];
 
-async function loadMine() {
+async function loadMine(skip: number) {
+  if (skip > 0) return [];
   const replies = await Promise.all(shownLists.map((type) => getActivityList(type, 0, 50)));
   const all = replies.flatMap(({ data }) => data.activityList.activities ?? []);
-  return { items: [...new Map(all.map((activity) => [activity.id, activity])).values()] };
+  return [...new Map(all.map((activity) => [activity.id, activity])).values()];
 }
 
 /** Stands in for the page of the user's own courses. */

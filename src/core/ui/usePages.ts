@@ -66,23 +66,61 @@ export function usePaging<T, Next>(
   return { busy, failure, refresh, loadMore };
 }
 
-/** A list that grows page by page; `items` is undefined until the first page has come. */
-export function usePages<T, Next>(load: (from?: Next) => Promise<Page<T, Next>>) {
+interface Options<T, Q> {
+  take?: number;
+  /** What the first page is asked with, such as the keyword: later pages are asked with the same. */
+  question?: () => Q;
+  keyOf?: (item: T) => unknown;
+}
+
+/**
+ * A list that grows page by page; `items` is undefined until the first page has come. A page begins
+ * after what was received so far, less what has left the list since; an empty one was the last.
+ */
+export function usePages<T, Q = undefined>(
+  fetch: (skip: number, take: number, question: Q) => Promise<readonly T[]>,
+  { take = 10, question, keyOf = idOf }: Options<T, Q> = {},
+) {
   const [items, setItems] = useState<readonly T[]>();
-  const paging = usePaging(load, (more, isFirstPage) =>
-    setItems((shown) => (isFirstPage ? more : [...(shown ?? []), ...more])),
-  );
+  /** Entries that left the list since they were received. */
+  const gone = useRef(0);
+  const latest = useRef(items);
+  const put = useCallback((next: readonly T[] | undefined) => {
+    latest.current = next;
+    setItems(next);
+  }, []);
+
+  const load = async (from?: {
+    received: number;
+    asked: Q;
+  }): Promise<Page<T, typeof from & {}>> => {
+    const asked = from ? from.asked : (question?.() as Q);
+    const skip = from ? Math.max(from.received - gone.current, 0) : 0;
+    const page = await fetch(skip, take, asked);
+    const next = { received: (from?.received ?? 0) + page.length, asked };
+    return { items: page, next: page.length > 0 ? next : undefined };
+  };
+  const paging = usePaging(load, (page, isFirstPage) => {
+    if (isFirstPage) gone.current = 0;
+    const shown = isFirstPage ? [] : (latest.current ?? []);
+    const known = new Set(shown.map(keyOf));
+    // The server's list may have moved between two pages.
+    const fresh = page.filter((item) => !known.has(keyOf(item)));
+    put([...shown, ...fresh]);
+  });
+
+  /** Changes entries in place, after the user has changed them; those left out have left the list. */
   const change = useCallback(
-    (how: (shown: readonly T[]) => readonly T[]) => setItems((shown) => shown && how(shown)),
-    [],
+    (how: (shown: readonly T[]) => readonly T[]) => {
+      const before = latest.current;
+      if (!before) return;
+      const after = how(before);
+      gone.current += before.length - after.length;
+      put(after);
+    },
+    [put],
   );
   return { ...paging, items, change };
 }
 
-/** What `usePages` asks for where the server counts entries; an empty page was the last. */
-export const bySkip =
-  <T>(take: number, fetch: (skip: number, take: number) => Promise<readonly T[]>) =>
-  async (skip = 0): Promise<Page<T, number>> => {
-    const items = await fetch(skip, take);
-    return { items, next: items.length > 0 ? skip + take : undefined };
-  };
+const idOf = (item: unknown) => (item as { id?: unknown }).id;

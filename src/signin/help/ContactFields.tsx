@@ -3,9 +3,9 @@ import { useLanguage } from '@/core/language';
 import { DialogCard, DialogHeader } from '@/core/modal';
 import { Colors, fontFamily, StyleVariables, Text, windowHeight } from '@/core/ui';
 import { Field } from '@/core/ui/form/Field';
+import { MultilineField } from '@/core/ui/form/MultilineField';
 import { Consent } from './Consent';
-import { canBeSent, hasWrongMail, type ContactForm } from './contactForm';
-import { MessageField } from './MessageField';
+import { canBeSent, hasWrongMail, longestMessage, type ContactForm } from './contactForm';
 import { SendButton } from './SendButton';
 
 interface Props {
@@ -68,7 +68,12 @@ export function ContactFields({ form, companyIsKnown, isSending, onChange, onSen
             autoComplete="organization"
           />
         )}
-        <MessageField value={form.message} onChangeText={(message) => onChange({ message })} />
+        <MultilineField
+          placeholder={texts.yourMessage}
+          longest={longestMessage}
+          value={form.message}
+          onChangeText={(message) => onChange({ message })}
+        />
         <Consent given={form.aggrement} onChange={(aggrement) => onChange({ aggrement })} />
       </View>
     </DialogCard>

@@ -1,0 +1,105 @@
+import { useRef } from 'react';
+import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useLanguage } from '../language';
+import { Colors } from './colors';
+import { getInputStyleProps } from './inputStyle';
+import { actuatedNormalize, fontFamily, StyleVariables } from './sizes';
+import { TextInput, type TextInputHandle } from './Text';
+import { useThemeColors } from './theme';
+import { Touchable } from './Touchable';
+import type { useSearch } from './useSearch';
+
+interface Props {
+  search: Pick<ReturnType<typeof useSearch>, 'text' | 'type' | 'clear'>;
+  placeholder?: string;
+  /** What the keyboard's search key does besides closing the keyboard. */
+  onSubmit?: () => void;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The field above a list that can be searched, with a button that empties it. */
+export function SearchField({ search, placeholder, onSubmit, onFocus, onBlur, style }: Props) {
+  const language = useLanguage();
+  const { primaryTextColor } = useThemeColors();
+  const input = useRef<TextInputHandle>(null);
+  const name = placeholder ?? language.search;
+  const clear = () => {
+    input.current?.blur();
+    search.clear();
+  };
+  return (
+    <View accessibilityRole="search" style={[styles.field, getInputStyleProps().style, style]}>
+      <Image
+        source={require('@assets/images/searchIcon.png')}
+        resizeMode="contain"
+        tintColor={Colors.primaryGray}
+        style={styles.icon}
+      />
+      <TextInput
+        ref={input}
+        value={search.text}
+        placeholder={name}
+        placeholderTextColor={Colors.primaryGray}
+        aria-label={name}
+        returnKeyType="search"
+        autoCorrect={false}
+        onChangeText={search.type}
+        onSubmitEditing={onSubmit}
+        onFocus={onFocus}
+        onBlur={onBlur}
+        style={[styles.input, { color: primaryTextColor }]}
+      />
+      {search.text !== '' && (
+        <Touchable
+          accessibilityLabel={language.clean}
+          hitSlop={10}
+          onPress={clear}
+          style={styles.clear}
+        >
+          <Image
+            source={require('@assets/images/closeIcon.png')}
+            resizeMode="contain"
+            tintColor="white"
+            style={styles.cross}
+          />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const side = actuatedNormalize(18);
+
+const styles = StyleSheet.create({
+  field: {
+    alignItems: 'center',
+    backgroundColor: Colors.textInputBackgroundColor,
+    borderRadius: 10,
+    flexDirection: 'row',
+    gap: 10,
+    height: actuatedNormalize(40),
+    paddingHorizontal: 12,
+  },
+  icon: { height: side, width: side },
+  input: {
+    flex: 1,
+    fontFamily: fontFamily.regular,
+    fontSize: StyleVariables.cardSmallText,
+    height: '100%',
+    // A field in a browser is else never narrower than its usual width.
+    minWidth: 0,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  clear: {
+    alignItems: 'center',
+    backgroundColor: Colors.primaryGray,
+    borderRadius: side / 2,
+    height: side,
+    justifyContent: 'center',
+    width: side,
+  },
+  cross: { height: side / 2.2, width: side / 2.2 },
+});

@@ -1,0 +1,90 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Colors,
+  fontFamily,
+  getInputStyleProps,
+  StyleVariables,
+  Text,
+  TextInput,
+  useThemeColors,
+} from '..';
+
+interface Props {
+  value: string;
+  onChangeText: (text: string) => void;
+  /** Also the field's name. */
+  placeholder: string;
+  /** The longest text, counted as the server counts. */
+  longest?: number;
+  /** Stands on a page of the app, in the colours of its theme, not on a white card. */
+  onPage?: boolean;
+  style?: StyleProp<ViewStyle>;
+  editable?: boolean;
+}
+
+/** No half of a character that takes two places, such as an emoji. */
+export const cut = (text: string, longest: number): string =>
+  text.length <= longest ? text : text.slice(0, longest).replace(/[\ud800-\udbff]$/, '');
+
+/** A field for a longer text, which says how much of its room is taken. */
+export function MultilineField({
+  value,
+  onChangeText,
+  placeholder,
+  longest,
+  onPage = false,
+  style,
+  editable,
+}: Props) {
+  const { primaryTextColor } = useThemeColors();
+  const isFull = longest !== undefined && value.length >= longest;
+  return (
+    <View style={[styles.field, onPage && getInputStyleProps().style, style]}>
+      <TextInput
+        style={[styles.input, onPage && { color: primaryTextColor }]}
+        placeholder={placeholder}
+        placeholderTextColor={Colors.primaryGray}
+        aria-label={placeholder}
+        value={value}
+        onChangeText={(text) => onChangeText(longest === undefined ? text : cut(text, longest))}
+        editable={editable}
+        multiline
+        numberOfLines={5}
+      />
+      {longest !== undefined && (
+        <Text style={[styles.counter, isFull && styles.full]}>
+          {value.length}/{longest}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    borderWidth: 1.5,
+    borderRadius: 10,
+    borderColor: Colors.inputBorderColor,
+    backgroundColor: 'white',
+  },
+  input: {
+    flexGrow: 1,
+    minHeight: StyleVariables.cancelText * 6.5,
+    paddingHorizontal: 14,
+    paddingTop: 12,
+    textAlignVertical: 'top',
+    color: Colors.loginTextColor,
+    fontFamily: fontFamily.regular,
+    fontSize: StyleVariables.cancelText,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  counter: {
+    alignSelf: 'flex-end',
+    paddingHorizontal: 10,
+    paddingBottom: 6,
+    color: Colors.primaryGray,
+    fontSize: StyleVariables.unitEducationSmallText,
+  },
+  full: { color: Colors.primaryRed },
+});

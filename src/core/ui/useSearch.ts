@@ -1,0 +1,49 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { editionConfig } from '../edition';
+
+interface Options {
+  /** Asks for the list anew; `keyword()` says with what. */
+  search: () => unknown;
+  /** The fewest letters that are searched for while somebody types. */
+  shortest?: number;
+  delay?: number;
+}
+
+/**
+ * What somebody types to search a list. The search comes due when they pause, if they have typed
+ * enough; `searchNow` and `clear` don't wait, and take the place of what was due.
+ */
+export function useSearch({ search, shortest = 3, delay = editionConfig.searchTimeOut }: Options) {
+  const [text, setText] = useState('');
+  const typed = useRef('');
+  const due = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const latest = useRef(search);
+  useEffect(() => {
+    latest.current = search;
+  });
+  useEffect(() => () => clearTimeout(due.current), []);
+
+  const searchNow = useCallback(() => {
+    clearTimeout(due.current);
+    latest.current();
+  }, []);
+  const put = useCallback((next: string) => {
+    typed.current = next;
+    setText(next);
+  }, []);
+  const type = useCallback(
+    (next: string) => {
+      put(next);
+      if (next.length < shortest) return;
+      clearTimeout(due.current);
+      due.current = setTimeout(searchNow, delay);
+    },
+    [put, searchNow, shortest, delay],
+  );
+  const clear = useCallback(() => {
+    put('');
+    searchNow();
+  }, [put, searchNow]);
+
+  return { text, keyword: useCallback(() => typed.current, []), type, clear, searchNow };
+}
