@@ -2,7 +2,7 @@
 const { readdirSync } = require('node:fs');
 const { defineConfig } = require('eslint/config');
 
-const shared = ['core', 'l10n', 'net', 'platform'];
+const shared = ['core', 'l10n', 'net', 'platform', 'testing'];
 const features = readdirSync(`${__dirname}/src`, { withFileTypes: true })
   .filter((entry) => entry.isDirectory() && !shared.includes(entry.name))
   .map(({ name }) => name);

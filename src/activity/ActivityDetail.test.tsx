@@ -1,16 +1,13 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
-import { language, setLanguage } from '@/core/language';
-import { ModalHost } from '@/core/modal/ModalHost';
+import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
-import { AppStack } from '@/core/navigation/AppStack';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import * as calls from '@/net/activities';
 import { getServerCurrentTime } from '@/net/notifications';
 import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
+import { openScreen } from '@/testing/openScreen';
 import type { ActivityDetailParams } from '.';
 import { feature } from './feature';
 
@@ -62,24 +59,11 @@ const isSelected = (title: string) => waitFor(async () => expect(await header())
 beforeAll(() => registerFeatures([feature]));
 beforeEach(() => {
   jest.resetAllMocks();
-  setLanguage(1);
-  store.dispatch({ type: 'HIDE' });
-  store.dispatch(setCustomizationAfterLogin([]));
   server.getActivity.mockImplementation(async () => reply(welcome));
   server.getActivityResources.mockResolvedValue({ data: {} } as never);
   server.getCompleteAndSuccessRules.mockResolvedValue({});
   serverTime.mockResolvedValue('2026-05-04T10:00:00');
-  render(
-    <Provider store={store}>
-      <ModalHost />
-      <NavigationContainer
-        ref={NavigationService.setTopLevelNavigator}
-        initialState={{ routes: [{ name: 'App', state: { routes: [{ name: 'Home' }] } }] }}
-      >
-        <AppStack />
-      </NavigationContainer>
-    </Provider>,
-  );
+  openScreen('MainScreen');
 });
 
 test('opens with the unit that the server proposes; a tap selects another', async () => {

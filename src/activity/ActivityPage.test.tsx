@@ -1,12 +1,11 @@
-import { fireEvent, render, screen, waitFor, within } from '@testing-library/react';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { useState } from 'react';
-import { Provider } from 'react-redux';
-import { setLanguage } from '@/core/language';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { likeObject } from '@/net/activities';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
+import { drawPart } from '@/testing/openScreen';
 import { ActivityScreenContext, type ActivityScreen } from './screen/context';
 import { unitCards } from './cards';
 import { ActivityProgressCard } from './progress/ActivityProgressCard';
@@ -16,17 +15,13 @@ import { ActivityContentTab } from './tabs/ActivityContentTab';
 jest.mock('@/net/activities', () => ({ likeObject: jest.fn(), undoLikeObject: jest.fn() }));
 jest.mock('@/net/usageLogs', () => ({ sendClickUserLog: jest.fn() }));
 
-beforeAll(() => setLanguage(1));
-
 const operations = { setUnit: jest.fn(), threeDotsClick: jest.fn(), onDetailPress: jest.fn() };
 
 const draw = (part: React.ReactNode, more: Partial<ActivityScreen> = {}) =>
-  render(
-    <Provider store={store}>
-      <ActivityScreenContext value={{ ...operations, ...more } as unknown as ActivityScreen}>
-        {part}
-      </ActivityScreenContext>
-    </Provider>,
+  drawPart(
+    <ActivityScreenContext value={{ ...operations, ...more } as unknown as ActivityScreen}>
+      {part}
+    </ActivityScreenContext>,
   );
 
 const activityOf = (more: Partial<ActivityRecord>) =>

@@ -1,9 +1,7 @@
-import { NavigationContainer, type NavigationContainerRef } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
-import { createRef } from 'react';
-import { Provider } from 'react-redux';
-import { language, setLanguage } from '@/core/language';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { registerFeatures } from '@/core/feature';
+import { language } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import {
   setIdOfTheContentThatNeedsToBeUpdated,
@@ -11,8 +9,10 @@ import {
   type MainScreenListSection,
 } from '@/core/store/objectLists';
 import * as calls from '@/net/homeLists';
-import MainScreen from './MainScreen';
+import { openScreen } from '@/testing/openScreen';
+import { feature } from './feature';
 
+jest.mock('@/net/activities');
 jest.mock('@/net/homeLists');
 jest.mock('@/net/usageLogs');
 jest.mock('@/core/session/compulsorySurvey', () => ({
@@ -24,9 +24,7 @@ jest.mock('@/core/session/start', () => ({
 }));
 
 const server = jest.mocked(calls);
-const Elsewhere = () => null;
-const Stack = createNativeStackNavigator();
-const container = createRef<NavigationContainerRef<Record<string, undefined>>>();
+registerFeatures([feature]);
 
 const item = (title: string, id: number) => ({
   ...{ title, id, referenceID: id + 100 },
@@ -46,26 +44,17 @@ const page = (numberOfPages: number, ...objectLists: object[]) =>
 
 function open(...lists: MainScreenListSection[]) {
   store.dispatch(setLists(lists));
-  return render(
-    <Provider store={store}>
-      <NavigationContainer ref={container}>
-        <Stack.Navigator screenOptions={{ headerShown: false }}>
-          <Stack.Screen name="MainScreen" component={MainScreen} />
-          <Stack.Screen name="Elsewhere" component={Elsewhere} />
-        </Stack.Navigator>
-      </NavigationContainer>
-    </Provider>,
-  );
+  openScreen('MainScreen');
 }
+const goBack = () => act(async () => void NavigationService.goBack());
 const goAwayAndBack = async () => {
-  await act(async () => container.current!.navigate('Elsewhere'));
-  await act(async () => container.current!.goBack());
+  await act(() => NavigationService.navigate('Profile'));
+  await goBack();
 };
 const headings = () => screen.getAllByRole('heading').map(({ textContent }) => textContent);
 
 beforeEach(() => {
   jest.resetAllMocks();
-  setLanguage(1);
   for (const call of Object.values(server).filter(jest.isMockFunction))
     jest.mocked(call as () => Promise<unknown>).mockResolvedValue({ isSuccess: false });
 });
@@ -84,7 +73,7 @@ test('what has been loaded takes their place, with the links at the end', async 
   server.getLinkList.mockResolvedValue(answer([list('', 4, 'Canteen')]));
   open(stored('From yesterday', 'Fire drill'));
   await screen.findByText('Safety');
-  await waitFor(() => expect(headings()).toEqual(['Pinned', 'Other', language.links]));
+  await waitFor(() => expect(headings().slice(-3)).toEqual(['Pinned', 'Other', language.links]));
 });
 
 test('coming back loads only the section of the card that was pressed', async () => {
@@ -93,9 +82,10 @@ test('coming back loads only the section of the card that was pressed', async ()
   );
   open();
   fireEvent.click(await screen.findByText('Safety'));
+  await screen.findByText('ActivityDetail');
   jest.clearAllMocks();
   server.getObjectListItemsForSeeAllSmallCards.mockResolvedValue(answer([item('Seen', 9)]));
-  await goAwayAndBack();
+  await goBack();
   await screen.findByText('Seen');
   screen.getByText('Excel');
   expect(server.getObjectListItemsForSeeAllSmallCards.mock.calls).toEqual([[2, 0, 12, true]]);

@@ -13,7 +13,7 @@ import { getNotifications } from './notifications';
 import type { LoginRecord } from './records';
 import { getRestToken, onInvalidToken, parseToObject, restApi, setRestToken } from './rest';
 import { deleteWebToken } from './system';
-import { signInSomebody } from './testing';
+import { signInSomebody } from '@/testing/signIn';
 
 let server: DevServer;
 beforeAll(async () => void (server = await startDevServer()));

@@ -5,7 +5,7 @@ import { userLoggedOut } from '@/core/store/reducer';
 import { sendExamLater } from './examQueue';
 import { getNotifications } from './notifications';
 import { restApi } from './rest';
-import { signInSomebody } from './testing';
+import { signInSomebody } from '@/testing/signIn';
 
 // The queue waits for the connection to settle; a test doesn't.
 jest.mock('@/core/text/durations', () => ({

@@ -5,7 +5,7 @@ import { decryptDataWithNativeEncryption } from '@/core/text';
 import { asLines } from './courseDataText';
 import { getNotifications } from './notifications';
 import { pendingProgress, reportProgress } from './progressQueue';
-import { signInSomebody } from './testing';
+import { signInSomebody } from '@/testing/signIn';
 
 let server: DevServer;
 beforeAll(async () => {

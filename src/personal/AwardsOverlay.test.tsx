@@ -1,9 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
-import { language, setLanguage } from '@/core/language';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { language } from '@/core/language';
 import { showAwards } from '@/core/modal';
 import { store } from '@/core/store';
 import { userLoggedOut } from '@/core/store/reducer';
+import { drawPart } from '@/testing/openScreen';
 import AwardsOverlay from './AwardsOverlay';
 
 const earn = (...messages: string[]) =>
@@ -19,13 +19,7 @@ const isHidden = () => screen.queryByText(language.congrats) === null;
 
 beforeEach(() => {
   jest.useFakeTimers();
-  setLanguage(1);
-  store.dispatch(userLoggedOut());
-  render(
-    <Provider store={store}>
-      <AwardsOverlay />
-    </Provider>,
-  );
+  drawPart(<AwardsOverlay />);
 });
 afterEach(() => jest.useRealTimers());
 

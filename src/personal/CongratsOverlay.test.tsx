@@ -1,20 +1,16 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { showCongrats } from '@/core/modal';
 import { store } from '@/core/store';
 import { startBackKey } from '@/platform/back';
+import { drawPart } from '@/testing/openScreen';
 import CongratsOverlay from './CongratsOverlay';
 
 test('the back key closes the card and leaves the screen below alone', () => {
   const goBack = jest.fn(() => true);
   startBackKey(goBack);
   registerFeatures([{ dialogs: { 27: () => 'Done!' } }]);
-  render(
-    <Provider store={store}>
-      <CongratsOverlay />
-    </Provider>,
-  );
+  drawPart(<CongratsOverlay />);
   act(() => void store.dispatch(showCongrats({ objectID: 1 } as never)));
   screen.getByText('Done!');
   fireEvent.keyDown(window, { key: 'Escape' });

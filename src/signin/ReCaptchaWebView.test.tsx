@@ -1,7 +1,7 @@
-import { act, render } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act } from '@testing-library/react';
 import { store } from '@/core/store';
 import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
+import { drawPart } from '@/testing/openScreen';
 import { ReCaptchaWebView } from './ReCaptchaWebView';
 import { reCaptchaPage } from './reCaptchaPage';
 
@@ -18,11 +18,7 @@ const token = () => store.getState().customization.reCaptchaToken;
 
 test('a fresh token is always at hand', async () => {
   jest.useFakeTimers();
-  render(
-    <Provider store={store}>
-      <ReCaptchaWebView captchaDomain="https://acme.test" siteKey="key" />
-    </Provider>,
-  );
+  drawPart(<ReCaptchaWebView captchaDomain="https://acme.test" siteKey="key" />);
   await answer('forged', null);
   expect(token()).toBeNull();
   await answer('first');

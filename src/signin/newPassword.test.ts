@@ -6,7 +6,7 @@ import { setLoginInfo } from '@/core/store/loginInfo';
 import { decryptDataWithNativeEncryption } from '@/core/text';
 import type { LoginRecord } from '@/net/records';
 import { getCriteria, saveNewPassword } from './newPassword';
-import { fakeServers, type Answer } from './panels/testing';
+import { fakeServers, type Answer } from '@/testing/fakeServers';
 
 const update = 'users/UpdateUserPassword';
 const user = { userID: 12, userCode: 'ada', userToken: 'old', dontAskOldPass: true } as LoginRecord;

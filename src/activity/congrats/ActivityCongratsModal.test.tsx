@@ -1,11 +1,11 @@
-import { act, render, screen, waitFor } from '@testing-library/react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { language, setLanguage } from '@/core/language';
+import { act, screen, waitFor } from '@testing-library/react';
+import { language } from '@/core/language';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { getCompletedUsers } from '@/net/participants';
 import type { ActivityRecord } from '@/net/records';
 import * as suggestions from '@/net/suggestions';
+import { drawPart } from '@/testing/openScreen';
 import ActivityCongratsModal from './ActivityCongratsModal';
 import { timeText } from './timeText';
 
@@ -15,23 +15,10 @@ const server = jest.mocked(suggestions);
 const finishers = jest.mocked(getCompletedUsers);
 
 const activity: ActivityRecord = { id: 1, title: 'Welcome', score: 87.5, timeSpentOn: 725 };
-const screenMetrics = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, left: 0, right: 0, bottom: 0 },
-};
 const draw = (fields: Partial<ActivityRecord> = {}) =>
-  act(
-    async () =>
-      void render(
-        <SafeAreaProvider initialMetrics={screenMetrics}>
-          <ActivityCongratsModal data={{ ...activity, ...fields }} />
-        </SafeAreaProvider>,
-      ),
-  );
+  act(async () => void drawPart(<ActivityCongratsModal data={{ ...activity, ...fields }} />));
 
 beforeEach(() => {
-  setLanguage(1);
-  store.dispatch(setCustomizationAfterLogin([]));
   finishers.mockResolvedValue({ FinishingOrder: 1 });
 });
 

@@ -1,11 +1,14 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { language, setLanguage } from '@/core/language';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { registerFeatures } from '@/core/feature';
+import { language } from '@/core/language';
 import { show } from '@/core/modal';
 import { store } from '@/core/store';
 import { sendEvaluation } from '@/net/surveys';
+import { drawPart } from '@/testing/openScreen';
 import ContentRatingModal from './ContentRatingModal';
 
 jest.mock('@/net/surveys');
+registerFeatures([{ dialogs: { 54: ContentRatingModal } }]);
 const send = jest.mocked(sendEvaluation);
 const func = jest.fn();
 
@@ -17,11 +20,10 @@ const isOpen = () => store.getState().modal.show;
 beforeEach(() => {
   jest.useFakeTimers();
   jest.resetAllMocks();
-  setLanguage(1);
   send.mockResolvedValue({} as Awaited<ReturnType<typeof sendEvaluation>>);
   const data = { answerID: 8, func };
   store.dispatch(show(54, data));
-  render(<ContentRatingModal data={data} />);
+  drawPart();
 });
 afterEach(() => jest.useRealTimers());
 

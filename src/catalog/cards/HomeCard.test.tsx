@@ -1,6 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react';
-import { setLanguage } from '@/core/language';
+import { fireEvent, screen } from '@testing-library/react';
 import { NavigationService } from '@/core/navigation';
+import { drawPart } from '@/testing/openScreen';
 import type { HomeItem, HomeListType } from './HomeCard';
 import { HomeCard } from '.';
 
@@ -11,8 +11,6 @@ const session = {
   ...{ IsVirtualClass: false, StartDate: '2030-05-04T09:00:00', EndDate: '2030-05-04T17:00:00' },
 };
 
-beforeEach(() => setLanguage(1));
-
 test.each([
   [1, object, 'Start', 3, 'LearningPathDetail', { id: 3 }],
   [5, { ...object, objectType: 'COLLECTION' }, 'Start', undefined, 'CollectionDetail', {}],
@@ -21,7 +19,7 @@ test.each([
   [2, { id: 8, title: 'Mine' }, 'Mine', 8, 'ActivityDetail', { activity: { id: 8 } }],
 ])('a card of section %s tells of the tap and opens', (type, item, text, contentId, route, to) => {
   const onPressItem = jest.fn();
-  render(
+  drawPart(
     <HomeCard
       type={type as HomeListType}
       item={item as unknown as HomeItem}
@@ -38,7 +36,7 @@ test.each([
 
 test('a picture that cannot be had gives way to the default', () => {
   const item = { ...object, objectType: 'COLLECTION', largeImageFileName: 'lost.png' };
-  const { container } = render(<HomeCard type={1} item={item as HomeItem} list={9} order={0} />);
+  const { container } = drawPart(<HomeCard type={1} item={item as HomeItem} list={9} order={0} />);
   const picture = () => container.querySelector('img[src$="lost.png"]');
   fireEvent.error(picture()!);
   expect(picture()).toBeNull();

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { startDevServer, type DevServer } from '../../../devserver';
-import { signInSomebody } from '@/net/testing';
+import { signInSomebody } from '@/testing/signIn';
 import type { PushObject } from '@/net/push';
 import { setRestBaseUrl, restApi } from '@/net/rest';
 import { browserDevice } from '@/platform/browserDevice';

@@ -1,13 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { startBackKey } from '@/platform/back';
-import { setLanguage } from '../language';
+import { drawPart } from '@/testing/openScreen';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { appearanceOf } from './appearance';
 import { hide, setModalData, show } from './index';
 import { modalKinds, type DataOf, type ModalKind } from './kinds';
-import { ModalHost } from './ModalHost';
 
 // Its gestures take seconds to load and play no part here.
 jest.mock('./dialogs/ImageGalleryModal', () => ({ __esModule: true, default: () => null }));
@@ -31,13 +29,7 @@ beforeAll(() => startBackKey(leaveScreen));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  setLanguage(1);
-  store.dispatch(hide());
-  render(
-    <Provider store={store}>
-      <ModalHost />
-    </Provider>,
-  );
+  drawPart();
 });
 afterEach(() => {
   jest.useRealTimers();

@@ -1,5 +1,5 @@
 import { startDevServer, type DevServer } from '../../../devserver';
-import { signInSomebody } from '@/net/testing';
+import { signInSomebody } from '@/testing/signIn';
 import { getOpeningPush, getPushToken } from '@/platform/push';
 import { store } from '../store';
 import { alreadyLoggedInAndStarting } from './start';

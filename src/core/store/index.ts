@@ -8,6 +8,7 @@ import { initialState, persistedSlices, rootReducer, type RootState } from './re
 export type { RootState } from './reducer';
 
 const RESTORED = 'RESTORED';
+export const restoreState = (state: Partial<RootState>) => ({ type: RESTORED, state }) as const;
 
 export const store = createStore((state: RootState | undefined, action: UnknownAction) =>
   action.type === RESTORED && state
@@ -22,7 +23,7 @@ export let flushState: () => Promise<void> = async () => undefined;
 
 /** Brings back the stored state, then its theme and language. Nothing is drawn before it ends. */
 export const restored: Promise<void> = readState(initialState, persistedSlices).then((state) => {
-  store.dispatch({ type: RESTORED, state });
+  store.dispatch(restoreState(state));
   flushState = persist(store, persistedSlices);
   const { theme, language } = store.getState().settings;
   setTheme(theme);

@@ -1,13 +1,13 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { drawPart } from '@/testing/openScreen';
 import { store } from '../store';
 import { closeActiveTooltip } from '../store/tooltip';
 import { Text } from './Text';
 import { Tooltip } from './Tooltip';
 
 const draw = () =>
-  render(
-    <Provider store={store}>
+  drawPart(
+    <>
       <Tooltip content={<Text>first bubble</Text>}>
         <Text>first</Text>
       </Tooltip>
@@ -17,7 +17,7 @@ const draw = () =>
       <Tooltip toggleOnPress={false} content={<Text>third bubble</Text>}>
         <Text>third</Text>
       </Tooltip>
-    </Provider>,
+    </>,
   );
 
 const shown = () => screen.queryAllByText(/bubble/).map((bubble) => bubble.textContent);

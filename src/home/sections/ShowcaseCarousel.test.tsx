@@ -1,6 +1,6 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { registerFeatures } from '@/core/feature';
+import { openScreen } from '@/testing/openScreen';
 import { ShowcaseCarousel } from './ShowcaseCarousel';
 import type { StripProps } from './strip';
 
@@ -10,20 +10,14 @@ jest.mock('./CardStrip', () => ({
   ),
 }));
 
-const Stack = createNativeStackNavigator();
 const banners = ['a', 'b', 'c'].map((bannerUrl) => ({ bannerUrl }));
-const Home = () => <ShowcaseCarousel data={banners} onPressItem={() => undefined} />;
+const MainScreen = () => <ShowcaseCarousel data={banners} onPressItem={() => undefined} />;
+registerFeatures([{ screens: { MainScreen } }]);
 const wait = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 
 beforeEach(() => {
   jest.useFakeTimers();
-  render(
-    <NavigationContainer>
-      <Stack.Navigator>
-        <Stack.Screen name="Home" component={Home} />
-      </Stack.Navigator>
-    </NavigationContainer>,
-  );
+  openScreen('MainScreen');
 });
 afterEach(() => jest.useRealTimers());
 

@@ -1,5 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { buildConfig } from '@/core/edition';
 import { languageTypes, setLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
@@ -7,6 +6,7 @@ import { store } from '@/core/store';
 import { changeLanguage } from '@/core/store/settings';
 import { english } from '@/l10n/english';
 import { turkish } from '@/l10n/turkish';
+import { drawPart } from '@/testing/openScreen';
 import { BoardingPages } from './BoardingPages';
 import { HelpButton } from './HelpButton';
 
@@ -25,12 +25,11 @@ beforeAll(() => {
 beforeEach(() => speak(languageTypes.english));
 afterEach(() => void Object.assign(buildConfig, build));
 
-const draw = (element: React.ReactNode) => render(<Provider store={store}>{element}</Provider>);
 const currentDot = () => screen.getByRole('tab', { selected: true }).getAttribute('aria-label');
 
 test('the dots follow the pages, in the language of the moment', async () => {
   const onLogin = jest.fn();
-  draw(<BoardingPages isBackground={false} onLogin={onLogin} />);
+  drawPart(<BoardingPages isBackground={false} onLogin={onLogin} />);
   expect(currentDot()).toBe(english.boardingHeader1);
 
   const list = screen.getByTestId('boardingPages');
@@ -59,12 +58,12 @@ test('the edition decides about the browse and the help button', () => {
   const names = () => screen.getAllByRole('button').map((button) => button.textContent);
 
   Object.assign(buildConfig, { showBrowseButton: '', helpMenuVisibility: '' });
-  const { unmount } = draw(parts);
+  const { unmount } = drawPart(parts);
   expect(names()).toEqual(['LOG IN', 'Help']);
   unmount();
 
   Object.assign(buildConfig, { showBrowseButton: '1', helpMenuVisibility: 'false' });
-  draw(parts);
+  drawPart(parts);
   expect(names()).toEqual(['BROWSE', 'LOG IN']);
   fireEvent.click(screen.getByRole('button', { name: 'BROWSE' }));
   expect(navigate).toHaveBeenCalledWith('BrowseWebView', { language: languageTypes.english });

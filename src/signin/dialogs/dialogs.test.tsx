@@ -1,11 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
-import { setLanguage } from '@/core/language';
-import { hide, show, type DataOf, type ModalKind } from '@/core/modal';
-import { ModalHost } from '@/core/modal/ModalHost';
+import { show, type DataOf, type ModalKind } from '@/core/modal';
 import { logout } from '@/core/session/logout';
 import { store } from '@/core/store';
+import { drawPart } from '@/testing/openScreen';
 import { signinDialogs } from './index';
 
 jest.mock('@/core/session/logout', () => ({ logout: jest.fn() }));
@@ -21,13 +19,7 @@ const text = () => document.body.textContent;
 
 beforeEach(() => {
   jest.useFakeTimers();
-  setLanguage(1);
-  store.dispatch(hide());
-  render(
-    <Provider store={store}>
-      <ModalHost />
-    </Provider>,
-  );
+  drawPart();
 });
 afterEach(() => jest.useRealTimers());
 

@@ -1,13 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
-import { setLanguage } from '@/core/language';
 import { show } from '@/core/modal';
-import { ModalHost } from '@/core/modal/ModalHost';
 import { store } from '@/core/store';
 import { setCustomization } from '@/core/store/customization';
 import { setCompanyCode } from '@/core/store/totalInfo';
-import { fakeServers } from '../panels/testing';
+import { fakeServers } from '@/testing/fakeServers';
+import { drawPart } from '@/testing/openScreen';
 import { signinDialogs } from '../dialogs';
 import { canBeSent, emptyForm, hasWrongMail } from './contactForm';
 
@@ -18,15 +16,10 @@ const press = (name: string) =>
 const names = () => screen.getAllByRole('button').map((button) => button.textContent);
 
 async function openHelp(companyCode: string | null, switches: Record<number, number>) {
-  setLanguage(1);
   fakeServers({ GetInfoForHelpMail: 'key' });
   store.dispatch(setCompanyCode(companyCode));
   store.dispatch(setCustomization(switches));
-  render(
-    <Provider store={store}>
-      <ModalHost />
-    </Provider>,
-  );
+  drawPart();
   await act(async () => void store.dispatch(show(63, { setIsContactUsModalOpen })));
 }
 

@@ -1,7 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { editionConfig } from '@/core/edition';
-import { language, setLanguage } from '@/core/language';
+import { language } from '@/core/language';
 import { hide, type DataOf } from '@/core/modal';
 import { loggedIn } from '@/core/session/start';
 import { store } from '@/core/store';
@@ -9,7 +8,8 @@ import { setReCaptchaToken, triggerReGenerateReCaptchaToken } from '@/core/store
 import type { LoginRecord } from '@/net/records';
 import { OneTimePasswordCodePanel } from './OneTimePasswordCodePanel';
 import { askOneTimePassword } from './passwordRequest';
-import { fakeServers, type Answer, type FakeServers } from './testing';
+import { fakeServers, type Answer, type FakeServers } from '@/testing/fakeServers';
+import { drawPart } from '@/testing/openScreen';
 import { TwoFactorCodePanel } from './TwoFactorCodePanel';
 
 jest.mock('@/core/session/start', () => ({ loggedIn: jest.fn() }));
@@ -25,11 +25,7 @@ const user = {
 const changeStatus = jest.fn();
 const loginCompleted = jest.fn();
 const draw = (Panel: typeof TwoFactorCodePanel) =>
-  render(
-    <Provider store={store}>
-      <Panel {...{ changeStatus, loginCompleted }} />
-    </Provider>,
-  );
+  drawPart(<Panel {...{ changeStatus, loginCompleted }} />);
 const modal = () => store.getState().modal;
 const shownText = () => (modal().data as DataOf<2>).text;
 const text = () => document.body.textContent;
@@ -38,6 +34,7 @@ const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(secon
 const settle = () => act(async () => jest.advanceTimersByTimeAsync(0));
 
 async function enter(code = '7') {
+  await act(async () => void store.dispatch(hide()));
   const field = document.querySelector('input')!;
   fireEvent.change(field, { target: { value: code } });
   fireEvent.click(screen.getAllByRole('button').at(-2)!);
@@ -47,10 +44,8 @@ async function enter(code = '7') {
 let servers: FakeServers;
 beforeEach(() => {
   jest.useFakeTimers();
-  setLanguage(1);
   jest.clearAllMocks();
   jest.mocked(loggedIn).mockResolvedValue();
-  store.dispatch(hide());
   editionConfig.tempLoginInfo = user;
   servers = fakeServers({});
 });
@@ -95,7 +90,7 @@ test('a code is spent once: a network that fails after it is tried again without
   draw(TwoFactorCodePanel);
   await enter();
   expect(modal().modalType).toBe(9);
-  (modal().data as { func: () => void }).func();
+  await act(async () => (modal().data as { func: () => void }).func());
   await settle();
   expect(loginCompleted).toHaveBeenCalledTimes(1);
   expect(servers.arrived).toHaveLength(1);

@@ -7,7 +7,7 @@ import { getRestBaseUrl } from '@/net/rest';
 import { getSoapBaseUrl } from '@/net/soapClient';
 import { keyValue } from '@/platform/keyValue';
 import { resolveCompany } from './companyCode';
-import { fakeServers, type FakeServers } from './testing';
+import { fakeServers, type FakeServers } from '@/testing/fakeServers';
 
 const address = 'https://soap.acme.test/service';
 const found = {

@@ -1,6 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
-import { setLanguage } from '@/core/language';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { store } from '@/core/store';
 import { addToEnteredCompanyCodes } from '@/core/store/companyCode';
 import { setCustomization, setReCaptchaSiteKey } from '@/core/store/customization';
@@ -8,7 +6,8 @@ import { setHelpModalRedirectPage } from '@/core/store/modal';
 import { setSoapServiceUrl } from '@/core/store/url';
 import { keyValue } from '@/platform/keyValue';
 import { LoginStatusSwitch, type LoginStatusSwitchProps } from './LoginStatusSwitch';
-import { fakeServers } from './testing';
+import { fakeServers } from '@/testing/fakeServers';
+import { drawPart } from '@/testing/openScreen';
 
 jest.mock('@/core/session/start', () => ({ alreadyLoggedInAndStarting: jest.fn() }));
 
@@ -16,17 +15,15 @@ const backFunction = jest.fn();
 const clearCurrentIconState = jest.fn();
 const draw = (props: Partial<LoginStatusSwitchProps>) => {
   const element = (changed: Partial<LoginStatusSwitchProps>) => (
-    <Provider store={store}>
-      <LoginStatusSwitch
-        startStatus="normal"
-        loginCompleted={jest.fn()}
-        setIsInCompanyLogin={jest.fn()}
-        {...{ backFunction, clearCurrentIconState }}
-        {...changed}
-      />
-    </Provider>
+    <LoginStatusSwitch
+      startStatus="normal"
+      loginCompleted={jest.fn()}
+      setIsInCompanyLogin={jest.fn()}
+      {...{ backFunction, clearCurrentIconState }}
+      {...changed}
+    />
   );
-  const { rerender } = render(element(props));
+  const { rerender } = drawPart(element(props));
   return (changed: Partial<LoginStatusSwitchProps>) => rerender(element(changed));
 };
 const panel = () => screen.getAllByRole('heading').at(-1)?.textContent;
@@ -37,7 +34,6 @@ const type = (name: string, value: string) => fireEvent.change(field(name), { ta
 
 beforeEach(() => {
   fakeServers({});
-  setLanguage(1);
   store.dispatch(setCustomization({ 130: 1, 248: 0, 272: 0 }));
   jest.clearAllMocks();
 });

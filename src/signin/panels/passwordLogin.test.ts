@@ -8,7 +8,7 @@ import { setLoginInfo } from '@/core/store/loginInfo';
 import { decryptDataWithNativeEncryption } from '@/core/text';
 import { getRestBaseUrl, getRestToken } from '@/net/rest';
 import { signIn } from './passwordLogin';
-import { fakeServers, type Answer, type FakeServers } from './testing';
+import { fakeServers, type Answer, type FakeServers } from '@/testing/fakeServers';
 
 jest.mock('@/core/session/start', () => ({ alreadyLoggedInAndStarting: jest.fn() }));
 const startSession = jest.mocked(alreadyLoggedInAndStarting);

@@ -1,6 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { sendClickUserLog } from '@/net/usageLogs';
+import { drawPart } from '@/testing/openScreen';
 import { language } from '../../language';
 import { NavigationService } from '../../navigation';
 import { store } from '../../store';
@@ -22,11 +22,7 @@ const activeScreen = jest.spyOn(NavigationService, 'getActiveScreen');
 
 beforeEach(() => {
   jest.clearAllMocks();
-  render(
-    <Provider store={store}>
-      <HeaderBellAndProfile />
-    </Provider>,
-  );
+  drawPart(<HeaderBellAndProfile />);
 });
 
 test('the dot follows the stored notifications', () => {

@@ -1,10 +1,9 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
-import { setLanguage } from '@/core/language';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { loggedIn } from '@/core/session/start';
 import { store } from '@/core/store';
 import { setSoapBaseUrl } from '@/net/soapClient';
-import { fakeServers } from '../testing';
+import { fakeServers } from '@/testing/fakeServers';
+import { drawPart } from '@/testing/openScreen';
 import { isEndPage } from './samlPages';
 import { SamlPanel } from './SamlPanel';
 
@@ -34,15 +33,7 @@ const props = {
   loginCompleted: jest.fn(),
   setIsInCompanyLogin: jest.fn(),
 };
-const draw = async () => {
-  await act(async () => {
-    render(
-      <Provider store={store}>
-        <SamlPanel {...props} />
-      </Provider>,
-    );
-  });
-};
+const draw = () => act(async () => void drawPart(<SamlPanel {...props} />));
 const frame = () => document.querySelector('iframe')!;
 const post = (data: object, origin = host, source: unknown = frame().contentWindow) =>
   act(async () => {
@@ -51,7 +42,6 @@ const post = (data: object, origin = host, source: unknown = frame().contentWind
 
 beforeEach(() => {
   jest.clearAllMocks();
-  setLanguage(1);
   setSoapBaseUrl(`${host}/rudidozu60_service/lms_mobileservice.asmx`);
   globalThis.fetch = jest.fn(() => new Promise<Response>(() => undefined));
   fakeServers({

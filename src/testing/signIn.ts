@@ -4,10 +4,10 @@ import { store } from '@/core/store';
 import { userLoggedOut } from '@/core/store/reducer';
 import { setCridentials } from '@/core/store/totalInfo';
 import { encryptDataWithNativeEncryption } from '@/core/text';
-import { keepUser, login } from './accounts';
-import type { LoginRecord } from './records';
-import { callRestAs } from './rest';
-import { setSoapBaseUrl } from './soapClient';
+import { keepUser, login } from '@/net/accounts';
+import type { LoginRecord } from '@/net/records';
+import { callRestAs } from '@/net/rest';
+import { setSoapBaseUrl } from '@/net/soapClient';
 
 /** Signs a new employee in, as the password panel does. */
 export async function signInSomebody(
