@@ -1,4 +1,5 @@
 import { store } from '@/core/store';
+import { dataOf } from './calls';
 import type { AnnouncementRecord, NotificationRecord, TextTemplate } from './records';
 import { getRestToken, restApi } from './rest';
 
@@ -54,9 +55,8 @@ export const getOtherMenuItems = () => restApi.get('mobilemenu');
 export type CultureList = { CultureCode: string }[][];
 
 export async function getServerSupportedLanguages(): Promise<{ data: CultureList }> {
-  if (getRestToken()) return restApi.get('system/GetCultureList/');
+  if (getRestToken()) return restApi.get<CultureList>('system/GetCultureList/');
   return { data: store.getState().settings.backendSupportedLanguages.map((entry) => [entry]) };
 }
 
-export const getServerCurrentTime = async (): Promise<string> =>
-  (await restApi.get('system/GetServerTime')).data;
+export const getServerCurrentTime = () => dataOf(restApi.get<string>('system/GetServerTime'));

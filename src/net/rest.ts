@@ -2,6 +2,7 @@ import axios, { CanceledError, type AxiosResponse, type InternalAxiosRequestConf
 import { editionConfig, serviceConfig } from '@/core/edition';
 import { acceptLanguage } from '@/core/language';
 import { sessionOwner } from '@/core/session/owner';
+import type { Client } from './client';
 import { markFailure, type RequestFailure } from './failure';
 import { getRequestUrlNullVariableClear } from './query';
 
@@ -31,7 +32,7 @@ export function parseToObject(text: string): unknown {
   return read ? read.value : cleaned;
 }
 
-export const restApi = axios.create({
+export const restApi: Client = axios.create({
   baseURL: serviceConfig.art_url,
   timeout: editionConfig.timeoutSecond * 1000,
   headers: { common: { 'Mobile-App': '1' } },

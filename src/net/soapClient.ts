@@ -6,10 +6,11 @@ import axios, {
   type InternalAxiosRequestConfig,
 } from 'axios';
 import { editionConfig, serviceConfig, SOAP_TOKEN_RX } from '@/core/edition';
+import type { Client } from './client';
 import type { LoginRecord } from './records';
 import { markFailure, type RequestFailure } from './failure';
 
-export const soapApi = axios.create({
+export const soapApi: Client = axios.create({
   baseURL: serviceConfig.art_url,
   timeout: editionConfig.timeoutSecond * 1000,
   headers: { 'Content-Type': 'text/xml;charset=utf-8' },

@@ -2,6 +2,7 @@ import { editionConfig, serviceConfig } from '@/core/edition';
 import { backendVersionIsOld } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { handleSurveyBlacklist } from '@/core/store/survey';
+import { dataOf } from './calls';
 import type { CustomizationEntry, SystemVariable } from './records';
 import { routeAddQueryParamater } from './query';
 import { restApi, setTokenRenewal } from './rest';
@@ -43,7 +44,8 @@ export const sendSSO = ({ userInfo, reCaptchaToken }: PasswordRequest) =>
     recaptchaToken: reCaptchaToken,
   });
 
-export const getPasswordCriteria = () => restApi.get(serviceConfig.get_password_criteria);
+export const getPasswordCriteria = () =>
+  restApi.get<{ PasswordRequirements?: unknown } | null>(serviceConfig.get_password_criteria);
 
 interface Checked {
   isSuccess?: boolean;
@@ -71,14 +73,18 @@ export const createNewPasswordUsingValidPassword = (
     MobileToken,
   });
 
-const getVariables = async (codes: number[]): Promise<SystemVariable[]> =>
-  (await restApi.post(serviceConfig.system_parameters, codes, { headers: noCache })).data;
+const getVariables = (codes: number[]) =>
+  dataOf(
+    restApi.post<SystemVariable[]>(serviceConfig.system_parameters, codes, { headers: noCache }),
+  );
 
 export const getSystemParameters = () => getVariables(systemVariables);
 export const getSystemParametersForLogos = () => getVariables(logoVariables);
 
-export const getSystemCustomization = async (): Promise<CustomizationEntry[]> =>
-  (await restApi.post('system/GetSystemCustomizations', afterLoginCustomizations)).data;
+export const getSystemCustomization = () =>
+  dataOf(
+    restApi.post<CustomizationEntry[]>('system/GetSystemCustomizations', afterLoginCustomizations),
+  );
 
 interface TokenReply {
   Token: string;
@@ -110,8 +116,8 @@ export interface SamlText {
   TemplateID: number;
   TemplateText: string;
 }
-export const getSamlLoginText = async (): Promise<SamlText[]> =>
-  (await restApi.post('Configuration/GetSystemTemplates', samlTemplates)).data;
+export const getSamlLoginText = () =>
+  dataOf(restApi.post<SamlText[]>('Configuration/GetSystemTemplates', samlTemplates));
 
 export const getReCaptchaVariables = () =>
   restApi.post<Record<string, string>>('Configuration/VariableListBeforeLogin', {

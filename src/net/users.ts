@@ -42,8 +42,13 @@ export interface ProfileRecord {
 }
 
 /** The profile of a user, with the statistics that the home screen and the profile show. */
-export const getProfileInfo2 = async (userID: number): Promise<ProfileRecord> =>
-  (await restApi.get(`/users/${encodeURIComponent(userID)}?include=userAttributes`, version2)).data;
+export const getProfileInfo2 = (userID: number) =>
+  dataOf(
+    restApi.get<ProfileRecord>(
+      `/users/${encodeURIComponent(userID)}?include=userAttributes`,
+      version2,
+    ),
+  );
 
 export const getCourseStats = (userID: number) =>
   dataOf(
