@@ -12,7 +12,7 @@ import * as calls from '@/net/homeLists';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from './feature';
 
-jest.mock('@/net/activities');
+jest.mock('@/net/activities', () => ({ getPendingApprovals: async () => undefined }));
 jest.mock('@/net/homeLists');
 jest.mock('@/net/usageLogs');
 jest.mock('@/core/session/compulsorySurvey', () => ({

@@ -50,14 +50,7 @@ const isTab = (name: string) => (tabRoutes as readonly string[]).includes(name);
  * has it; every other screen is drawn as the name of its route.
  */
 export function openScreen<R extends RouteName>(name: R, params?: ParamsOf<R>) {
-  const others = [
-    ...authRoutes,
-    ...tabRoutes,
-    ...appRoutes,
-    'SocialgroupList',
-    'SurveyList',
-  ] as const;
-  const missing = others.filter((route) => !screens[route]);
+  const missing = [...authRoutes, ...tabRoutes, ...appRoutes].filter((route) => !screens[route]);
   registerFeatures([{ screens: Object.fromEntries(missing.map((route) => [route, StandIn])) }]);
   const home = { name: 'Home', ...(isTab(name) && { params: { screen: name, params } }) };
   const routes = isTab(name) ? [home] : [home, { name, params }];
