@@ -132,3 +132,19 @@ test('after five minutes all is loaded again', async () => {
   expect(server.getPinnedLists).toHaveBeenCalledTimes(2);
   clock.mockRestore();
 });
+
+test('a section that breaks leaves the others alone, and another try loads it anew', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const broken = { ...item('', 20), title: { text: 'Safety' } };
+  const lists = [{ ...list('Pinned', 2), objectItems: [broken] }, list('Second', 3, 'Excel')];
+  server.getPinnedLists.mockResolvedValue(answer(lists));
+  open();
+  await screen.findByText('Excel');
+  server.getObjectListItemsForSeeAllSmallCards.mockResolvedValue(answer([item('Safety', 20)]));
+  fireEvent.click(screen.getByText(language.retry));
+  await screen.findByText('Safety');
+  expect(screen.queryByText(language.retry)).toBeNull();
+  expect(server.getObjectListItemsForSeeAllSmallCards.mock.calls).toEqual([[2, 0, 12, true]]);
+  expect(server.getPinnedLists).toHaveBeenCalledTimes(1);
+  jest.mocked(console.error).mockRestore();
+});

@@ -35,10 +35,9 @@ const section = (type: number, items: unknown, title: string, id = type): Sectio
   return data.length > 0 ? [{ type, id, data, title }] : [];
 };
 const sectionsOfLists = (type: number, lists: unknown): Section[] =>
-  (listOf(lists) as ObjectListRecord[]).map(({ id, objectItems, title }) => ({
-    ...{ type, id, title },
-    data: listOf(objectItems),
-  }));
+  (listOf(lists) as ObjectListRecord[]).flatMap(({ id, objectItems, title }) =>
+    section(type, objectItems, title, id),
+  );
 
 /** What a request brought; undefined when it failed. */
 type Loaded = Promise<Section[] | undefined>;
@@ -99,7 +98,9 @@ async function loadLists(skip: number): Promise<{ lists?: Section[]; next?: numb
   if (!reply.isSuccess) return { next: skip };
   const pages = Number(reply.data?.meta?.numberOfPages ?? 0);
   const next = skip + take < take * pages ? skip + take : undefined;
-  return { lists: sectionsOfLists(unpinnedLists, reply.data?.objectLists), next };
+  const lists = sectionsOfLists(unpinnedLists, reply.data?.objectLists);
+  // A page that shows nothing would be the last that the user scrolls to.
+  return lists.length === 0 && next !== undefined ? loadLists(next) : { lists, next };
 }
 
 /** The links follow the last list; they don't wait for lists that couldn't be loaded. */

@@ -24,6 +24,9 @@ async function reload(sections: readonly Section[], keepsTime: boolean): Promise
   store.dispatch(setLists(lists, keepsTime));
 }
 
+/** For one that couldn't be shown. */
+export const reloadSection = (section: Section) => reload([section], true);
+
 /** What a press may have changed: its own section, and others that show the same content. */
 export async function refreshPressed(info: PressedItemInfo): Promise<void> {
   const { listType: type, listId: id, contentId } = info;

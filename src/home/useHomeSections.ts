@@ -63,7 +63,7 @@ export function useHomeSections() {
   );
 
   return {
-    sections: lists.filter(({ type }) => isOn(type, customizations)),
+    sections: lists.filter(({ type, data }) => data.length > 0 && isOn(type, customizations)),
     isLoading: busy !== undefined || (!wasLoaded && !failure),
     hasFailed: failure !== undefined,
     press,

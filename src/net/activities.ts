@@ -1,9 +1,14 @@
 import dayjs, { type ConfigType as DateInput } from 'dayjs';
 import { backendVersionIsOld } from '@/core/session/switches';
-import { dataOf, version2 } from './calls';
+import { readActivityList } from './activityRecords';
+import { dataOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { ActivityListReply, AttachmentRecord, ServerRecord } from './records';
+import { recordsOf } from './recordsOf';
 import { restApi } from './rest';
+
+const askForActivities = (route: string) =>
+  readReply(restApi.get<ActivityListReply>(route, version2), readActivityList);
 
 const dayOf = (date: DateInput) => (date ? dayjs(date).format('YYYY-MM-DD') : null);
 
@@ -21,7 +26,7 @@ export const getActivityList = (
   startDate?: DateInput,
   endDate?: DateInput,
 ) =>
-  restApi.get<ActivityListReply>(
+  askForActivities(
     routeAddQueryParamater('activities', {
       skip,
       take,
@@ -34,7 +39,6 @@ export const getActivityList = (
       startDate: dayOf(startDate),
       endDate: dayOf(endDate),
     }),
-    version2,
   );
 
 export interface PendingApproval {
@@ -44,21 +48,21 @@ export interface PendingApproval {
 }
 
 export const getPendingApprovals = () =>
-  restApi.get<{ activities?: PendingApproval[] | null }>(
-    routeAddQueryParamater(backendVersionIsOld() ? '/activities' : '/activities/GetByExport', {
-      export: '',
-      take: 50,
-      skip: 0,
-    }),
+  readReply(
+    restApi.get<{ activities?: PendingApproval[] | null }>(
+      routeAddQueryParamater(backendVersionIsOld() ? '/activities' : '/activities/GetByExport', {
+        ...{ export: '', take: 50, skip: 0 },
+      }),
+    ),
+    (body) => ({ activities: recordsOf(body?.activities) }),
   );
 
 /** Brings the activity only when the user is registered to it. */
 export const checkRegisteredToActivity = (activityId: number) =>
-  restApi.get<ActivityListReply>(
+  askForActivities(
     backendVersionIsOld()
       ? `/activities/${encodeURIComponent(activityId)}`
       : routeAddQueryParamater('/activities/GetById', { id: activityId }),
-    version2,
   );
 
 export const activityCheckRegistered = (activityId: number) =>
@@ -87,7 +91,7 @@ export async function getActivity(
     backendVersionIsOld() ? 'activities' : 'activities/GetById',
     { id: activityId, registerable, recommendationID },
   );
-  const reply = await restApi.get<ActivityListReply>(route + (extraQuery ?? ''), version2);
+  const reply = await askForActivities(route + (extraQuery ?? ''));
   if (!reply.data) throw reply;
   return reply;
 }
@@ -145,9 +149,14 @@ export function registerToActivity(
 }
 
 export const getActivityResources = (activityID: number) =>
-  restApi.get<{ attachments?: AttachmentRecord[] | null }>(
-    routeAddQueryParamater('/activities/GetActivityResources', { activityID, skip: 0, take: 100 }),
-    version2,
+  readReply(
+    restApi.get<{ attachments?: AttachmentRecord[] | null }>(
+      routeAddQueryParamater('/activities/GetActivityResources', {
+        ...{ activityID, skip: 0, take: 100 },
+      }),
+      version2,
+    ),
+    (body) => ({ attachments: recordsOf(body?.attachments) }),
   );
 
 /** What the user must do for the activity to count as completed and successful. */

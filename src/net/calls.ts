@@ -15,4 +15,13 @@ export const outcomeOf = <T>(call: Promise<AxiosResponse<T>>): Promise<Outcome<T
     (error: RequestFailure) => ({ isSuccess: false, error }),
   );
 
+/** The same reply with its body as `read` makes it. */
+export const readReply = async <Body, T>(
+  call: Promise<AxiosResponse<Body>>,
+  read: (body: Body) => T,
+): Promise<AxiosResponse<T>> => {
+  const reply = await call;
+  return { ...reply, data: read(reply.data) };
+};
+
 export const dataOf = async <T>(call: Promise<AxiosResponse<T>>): Promise<T> => (await call).data;

@@ -162,12 +162,13 @@ test.each(requests)('%s', async (request, onOldServers, call) => {
 
 test('the home screen reads lists out of their replies', async () => {
   const objectItems = [{ id: 1 }];
+  const sent = [null, {}, 'text', ...objectItems, { id: 2, title: {} }];
   bodies = {
-    GetListObjects: { objectList: { id: 7, title: 'New', pinned: false, objectItems } },
-    GetRecommended: { objectList: { id: 3, objectItems } },
-    activities: { activityList: { activities: [{ id: 5 }] } },
-    'objectlists/links': { objectLists: [{ id: 8 }] },
-    'pinned=false': { objectLists: [], meta: { numberOfPages: 3 } },
+    GetListObjects: { objectList: { id: 7, title: 'New', pinned: false, objectItems: sent } },
+    GetRecommended: { objectList: { id: 3, objectItems: sent } },
+    activities: { activityList: { activities: [null, { id: 5 }] } },
+    'objectlists/links': { objectLists: [null, { id: 8, objectItems: sent }, { id: 9 }] },
+    'pinned=false': { objectLists: [null], meta: { numberOfPages: 3 } },
   };
   expect(await itemsOf(7)).toEqual({
     ...{ isSuccess: true, data: objectItems },
@@ -182,7 +183,7 @@ test('the home screen reads lists out of their replies', async () => {
   expect(replies).toEqual([
     { isSuccess: true, data: { id: 3, objectItems } },
     { isSuccess: true, data: [{ id: 5 }] },
-    { isSuccess: true, data: [{ id: 8 }] },
+    { isSuccess: true, data: [{ id: 8, objectItems }] },
     { isSuccess: true, data: { objectLists: [], meta: { numberOfPages: 3 } } },
   ]);
 });

@@ -1,6 +1,15 @@
 import type { AxiosResponse } from 'axios';
 import { backendVersionIsOld } from '@/core/session/switches';
+import { readActivityList } from './activityRecords';
 import { version2 } from './calls';
+import {
+  wholeBanners,
+  wholeItems,
+  wholeLinks,
+  wholeLists,
+  wholePaths,
+  wholeSessions,
+} from './homeRecords';
 import { routeAddQueryParamater } from './query';
 import type {
   ActivityListReply,
@@ -25,8 +34,6 @@ const homeReply = <Body, T, More = unknown>(
   call.then(({ data }) => ({ isSuccess: true as const, ...read(data) })).catch(() => failed);
 const failed: Failed = { isSuccess: false };
 
-const whole = <Body>(data: Body) => ({ data });
-
 type Lists = { objectLists?: ObjectListRecord[] | null };
 
 export const getShowcaseAnnouncements = () =>
@@ -35,7 +42,7 @@ export const getShowcaseAnnouncements = () =>
       'announcements/GetMainPageAnnouncementsForMobile',
       version2,
     ),
-    whole,
+    (banners) => ({ data: wholeBanners(banners) }),
   );
 
 export const getPinnedLists = () =>
@@ -44,7 +51,7 @@ export const getPinnedLists = () =>
       routeAddQueryParamater('objectlists', { skip: 0, take: 5, pinned: true }),
       version2,
     ),
-    ({ objectLists }) => ({ data: objectLists }),
+    ({ objectLists }) => ({ data: wholeLists(objectLists) }),
   );
 
 export const getUnpinnedLists = (skip = 0, take = 10) =>
@@ -53,14 +60,14 @@ export const getUnpinnedLists = (skip = 0, take = 10) =>
       routeAddQueryParamater('objectlists', { skip, take, pinned: false }),
       version2,
     ),
-    whole,
+    ({ objectLists, meta }) => ({ data: { objectLists: wholeLists(objectLists), meta } }),
   );
 
 /** Each link comes as the first item of a list of its own. */
 export const getLinkList = (skip = 0, take = 12) =>
   homeReply(
     restApi.get<Lists>(routeAddQueryParamater('objectlists/links', { skip, take }), version2),
-    ({ objectLists }) => ({ data: objectLists }),
+    ({ objectLists }) => ({ data: wholeLinks(objectLists) }),
   );
 
 const listToContinue = 6;
@@ -70,7 +77,7 @@ export const getContinueWhereYouLeftOff = (take = 9, skip = 0) =>
       routeAddQueryParamater('activities', { listType: listToContinue, skip, take }),
       version2,
     ),
-    ({ activityList }) => ({ data: activityList.activities }),
+    (body) => ({ data: readActivityList(body).activityList.activities }),
   );
 
 /** `recPage` says where the suggestions will be shown. */
@@ -81,7 +88,9 @@ export const getSpecialSuggestions = (recPage: string, skip = 0, take = 12) =>
         ...{ skip, take, platform: 'MOBILE_APP', recPage },
       }),
     ),
-    ({ objectList }) => ({ data: objectList }),
+    ({ objectList }) => ({
+      data: objectList && { ...objectList, objectItems: wholeItems(objectList.objectItems) },
+    }),
   );
 
 /** A page of one list's items, with what the list is called. */
@@ -100,7 +109,7 @@ export const getObjectListItemsForSeeAllSmallCards = (
     ),
     ({ objectList: { id, title, pinned, objectItems } }) => ({
       ...{ id, title, pinned },
-      data: objectItems,
+      data: wholeItems(objectItems),
     }),
   );
 };
@@ -108,7 +117,7 @@ export const getObjectListItemsForSeeAllSmallCards = (
 export const getDailySessionsOfUser = () =>
   homeReply(
     restApi.get<UpcomingSessionEntry[] | null>('objectlists/GetDailySessionsOfUser', version2),
-    whole,
+    (sessions) => ({ data: wholeSessions(sessions) }),
   );
 
 export const getLearningPaths = (skip = 0, take = 12) =>
@@ -117,11 +126,11 @@ export const getLearningPaths = (skip = 0, take = 12) =>
       LearningPaths?: LearningPathSummary[] | null;
       Meta?: { total?: number } | null;
     }>(routeAddQueryParamater('learningpath/list', { skip, take }), version2),
-    whole,
+    (body) => ({ data: { ...body, LearningPaths: wholePaths(body.LearningPaths) } }),
   );
 
 export const getLearningPath = (learningPathId: number) =>
   homeReply(
     restApi.get<LearningPathRecord>(`learningpath/${encodeURIComponent(learningPathId)}`, version2),
-    whole,
+    (data) => ({ data }),
   );

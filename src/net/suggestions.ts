@@ -1,13 +1,18 @@
-import { shortVersion2 } from './calls';
+import { wholeActivities } from './activityRecords';
+import { readReply, shortVersion2 } from './calls';
+import { wholeItems } from './homeRecords';
 import { routeAddQueryParamater } from './query';
 import type { ActivityRecord, ObjectListItem } from './records';
 import { restApi } from './rest';
 
 /** The activity that the user has come furthest in. */
 export const getSuggestionActivity = () =>
-  restApi.get<{ activity?: ActivityRecord | null }>(
-    'activities/GetMostComplationRatedActivity',
-    shortVersion2,
+  readReply(
+    restApi.get<{ activity?: ActivityRecord | null }>(
+      'activities/GetMostComplationRatedActivity',
+      shortVersion2,
+    ),
+    (body) => ({ activity: body?.activity && wholeActivities([body.activity])[0] }),
   );
 
 /** `recPage` says where the suggestions will be shown. */
@@ -18,10 +23,13 @@ export const getActivitySuggestions = (
   take = 5,
   recPage: string,
 ) =>
-  restApi.get<{ objectList?: { objectItems?: ObjectListItem[] | null } | null }>(
-    routeAddQueryParamater('recommends/GetRecommendedSimilarCourses', {
-      ...{ skip, take, referenceID, objectType, platform: 'MOBILE_APP', recPage },
-    }),
+  readReply(
+    restApi.get<{ objectList?: { objectItems?: ObjectListItem[] | null } | null }>(
+      routeAddQueryParamater('recommends/GetRecommendedSimilarCourses', {
+        ...{ skip, take, referenceID, objectType, platform: 'MOBILE_APP', recPage },
+      }),
+    ),
+    (body) => ({ objectList: { objectItems: wholeItems(body?.objectList?.objectItems) } }),
   );
 
 /** Tells that the suggestions with these codes have been seen. */

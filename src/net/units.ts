@@ -1,11 +1,15 @@
 import { backendVersionIsOld } from '@/core/session/switches';
+import { readActivityList } from './activityRecords';
 import { dataOf, outcomeOf, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { ActivityListReply, SessionRecord } from './records';
+import { recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
-const askForUnit = (query: Record<string, number | string | null>) =>
-  dataOf(restApi.get<ActivityListReply>(routeAddQueryParamater('/units', query), version2));
+const askForUnit = async (query: Record<string, number | string | null>) => {
+  const route = routeAddQueryParamater('/units', query);
+  return readActivityList(await dataOf(restApi.get<ActivityListReply>(route, version2)));
+};
 
 /** A unit by its `id`, or with 0 the one of a course outside any activity. */
 export const getUnitDetail = async (unitId: number, courseId: number) =>
@@ -15,13 +19,16 @@ export const getUnit = (courseId: number, recommendationID: number | string | nu
   askForUnit({ course: courseId, recommendationID });
 
 /** Takes the unit's `unitID`. */
-export const getSessions = (unitID: number) =>
-  dataOf(
+export const getSessions = async (unitID: number) => {
+  const route = backendVersionIsOld() ? '/sessions' : '/sessions/GetById';
+  const body = await dataOf(
     restApi.get<{ sessions?: SessionRecord[] | null }>(
-      routeAddQueryParamater(backendVersionIsOld() ? '/sessions' : '/sessions/GetById', { unitID }),
+      routeAddQueryParamater(route, { unitID }),
       version2,
     ),
   );
+  return { sessions: recordsOf(body?.sessions) };
+};
 
 const checkIn = (query: Record<string, number | string>) =>
   restApi.put<{ Status?: unknown }>(routeAddQueryParamater('/sessions', query));

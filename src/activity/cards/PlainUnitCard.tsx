@@ -25,6 +25,7 @@ export function PlainUnitCard({ unit, activity }: UnitCardProps) {
   };
   const canSeeDetail = type !== activityUnitTypes.app && hasDetail(unit, activity.isRegistered);
   const session = getActiveSession(unit.sessions).targetSession;
+  const dates = dateRangeText(session?.startsOn, session?.endsOn);
   return (
     <UnitCardFrame unit={unit}>
       {blocked !== undefined && (
@@ -40,9 +41,7 @@ export function PlainUnitCard({ unit, activity }: UnitCardProps) {
       <Text style={styles.line}>
         {[kindAndDuration(unit), blocked === undefined && state()].filter(Boolean).join('  ·  ')}
       </Text>
-      {session && (
-        <Text style={styles.line}>{dateRangeText(session.startsOn, session.endsOn)}</Text>
-      )}
+      {dates !== '' && <Text style={styles.line}>{dates}</Text>}
       <UnitScoreBadge unit={unit} />
       {blocked !== undefined ? (
         <UnitCardButton text={whyNotReached} onPress={() => showBlockedStart(blocked)} />

@@ -1,7 +1,8 @@
-import dayjs from 'dayjs';
+import { writtenDate } from '@/core/rules';
 
-const written = (date: string) => dayjs(date).format('DD MMM HH:mm');
-
-/** "05 Mar 09:00 - 05 Mar 17:00", in the language of the interface. */
-export const dateRangeText = (start: string, end: string): string =>
-  `${written(start)} - ${written(end)}`;
+/** "05 Mar 09:00 - 05 Mar 17:00", in the language of the interface; only the dates that are set. */
+export const dateRangeText = (...dates: (string | null | undefined)[]): string =>
+  dates
+    .map((date) => writtenDate(date, 'DD MMM HH:mm'))
+    .filter(Boolean)
+    .join(' - ');

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
 import { DialogCard, ModalHeader, type DataOf } from '@/core/modal';
+import { writtenDate } from '@/core/rules';
 import { fontFamily, sized, Text } from '@/core/ui';
 
 /** The results of an exam's earlier attempts. */
@@ -16,7 +16,7 @@ export default function PreviousScoresModal({ data }: { data: DataOf<58> }) {
         {scores.map(({ onDate, points }, index) => (
           <Row
             key={index}
-            cells={[turkishToUpper(dayjs(onDate).format('DD MMM YYYY HH:mm')), points]}
+            cells={[turkishToUpper(writtenDate(onDate, 'DD MMM YYYY HH:mm')), points]}
           />
         ))}
       </ScrollView>

@@ -6,6 +6,7 @@ import {
   type CardTag,
 } from '@/core/rules';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
+import { findUnit } from './selection';
 
 export function headerTags(activity: ActivityRecord): CardTag[] {
   const { surveyTag, mustTag, improvementTag, newTag } = getTags();
@@ -27,7 +28,5 @@ export function headerButton(activity: ActivityRecord): 'start' | 'certificate' 
 }
 
 /** The first unit, also when a folder holds it. */
-export function firstUnit({ unitordirectories }: ActivityRecord): UnitRecord | null | undefined {
-  const first = unitordirectories?.[0];
-  return first?.unit ?? first?.directory?.unitordirectories?.[0]?.unit;
-}
+export const firstUnit = ({ unitordirectories }: ActivityRecord): UnitRecord | undefined =>
+  findUnit(unitordirectories, () => true);

@@ -1,8 +1,7 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { noDate } from '@/core/rules';
+import { writtenDate } from '@/core/rules';
 import { getTextFromMinute, getTextFromSecond } from '@/core/text';
 import { actuatedNormalize, designWidth, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { HtmlView } from '@/core/ui/HtmlView';
@@ -15,8 +14,7 @@ interface Props {
 }
 
 const never = '2100-01-01T00:00:00';
-const dateText = (date?: string | null) =>
-  date && date !== noDate && dayjs(date).format('DD MMMM YYYY  HH:mm');
+const dateText = (date?: string | null) => writtenDate(date, 'DD MMMM YYYY  HH:mm');
 
 export function ActivityAboutTab({ activity, children }: Props) {
   const language = useLanguage();

@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
+import { Fragment } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { language, useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
-import { getTags, type CardTag } from '@/core/rules';
+import { getTags, writtenDate, type CardTag } from '@/core/rules';
 import { actuatedNormalize, rtlTransform, Text } from '@/core/ui';
 import { CardTags } from '@/core/ui/CardTags';
 import type { UpcomingSessionEntry } from '@/net/records';
@@ -30,6 +30,9 @@ function sessionTags({ SessionNumber, IsVirtualClass }: UpcomingSessionEntry): C
 export function SessionCard({ item, onPressItem }: Props) {
   useLanguage();
   const { ActivityID, UnitID, UnitName, ImageFileName, StartDate, EndDate } = item;
+  const dates = [StartDate, EndDate]
+    .map((date) => writtenDate(date, 'DD MMMM HH:mm'))
+    .filter(Boolean);
   const open = () => {
     onPressItem?.();
     void NavigationService.navigate('ActivityDetail', {
@@ -45,24 +48,21 @@ export function SessionCard({ item, onPressItem }: Props) {
       <CardTags tags={sessionTags(item)} />
       <CardTitle lines={2}>{UnitName}</CardTitle>
       <View style={styles.dates}>
-        <Image
-          source={require('@assets/images/calendarIcon.png')}
-          tintColor="white"
-          style={[styles.icon, rtlTransform]}
-        />
-        <Text style={styles.date}>{dateText(StartDate)}</Text>
-        <Image
-          source={require('@assets/images/leftToRightArrow.png')}
-          tintColor="white"
-          style={[styles.icon, rtlTransform]}
-        />
-        <Text style={styles.date}>{dateText(EndDate)}</Text>
+        {dates.map((date, index) => (
+          <Fragment key={index}>
+            <Image source={icons[index]} tintColor="white" style={[styles.icon, rtlTransform]} />
+            <Text style={styles.date}>{date}</Text>
+          </Fragment>
+        ))}
       </View>
     </CardFrame>
   );
 }
 
-const dateText = (date: string) => dayjs(date).format('DD MMMM HH:mm');
+const icons = [
+  require('@assets/images/calendarIcon.png'),
+  require('@assets/images/leftToRightArrow.png'),
+];
 
 const styles = StyleSheet.create({
   dates: { alignItems: 'center', columnGap: 7, flexDirection: 'row', flexWrap: 'wrap' },

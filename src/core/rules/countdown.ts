@@ -62,8 +62,9 @@ export function generateTextFromDifference(
 /** How far away a date is, on whichever side of now it lies. */
 export function differenceBetweenNow(date: DateInput, now: DateInput = dayjs(), isStart = false) {
   const distance = (unit: 'hour' | 'minute') => Math.abs(dayjs(date).diff(now, unit));
-  const hours = date ? distance('hour') : -1;
-  const minutes = date ? distance('minute') : 0;
+  const isSet = date && dayjs(date).isValid();
+  const hours = isSet ? distance('hour') : -1;
+  const minutes = isSet ? distance('minute') : 0;
   return { ...generateTextFromDifference(hours, isStart, minutes), differenceAsHour: hours };
 }
 
@@ -76,7 +77,7 @@ export interface TimeLeft {
 
 /** The time until a date, negative once it has passed. */
 export function differenceBetweenNowDetailed(date: DateInput): TimeLeft {
-  if (!date) return { hours: -1 };
+  if (!date || !dayjs(date).isValid()) return { hours: -1 };
   const seconds = dayjs(date).diff(dayjs(), 'second');
   const whole = (value: number) => Math.trunc(value) || 0;
   return {

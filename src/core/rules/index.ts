@@ -4,3 +4,4 @@ export * from './countdown';
 export * from './sessions';
 export * from './surveyQuestions';
 export * from './unitList';
+export * from './writtenDate';

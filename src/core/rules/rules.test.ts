@@ -221,3 +221,22 @@ test.each<[string, [time: string, status?: string][], smallest: number, together
   const result = rules.getSmallestTimeOfSession(points);
   expect([result.smallest?.id, result.startedTogetherIds]).toEqual([smallest, together]);
 });
+
+test.each([
+  ['2026-05-04T09:05:00', '04 May 09:05'],
+  ['0001-01-01T00:00:00', ''],
+  ['soon', ''],
+  [null, ''],
+  [undefined, ''],
+])('%s is written as "%s"', (date, text) => {
+  expect(rules.writtenDate(date, 'DD MMM HH:mm')).toBe(text);
+});
+
+test('a session without dates is neither the first nor running', () => {
+  const session = (id: number, startsOn?: string) =>
+    ({ id, startsOn, endsOn: startsOn, virtualClassStatus: 'NOT_STARTED' }) as never;
+  expect(rules.getActiveSession([session(1), session(2, future)])).toMatchObject({
+    targetIndex: 1,
+  });
+  expect(rules.differenceBetweenNow('soon').text).toBeUndefined();
+});

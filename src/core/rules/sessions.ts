@@ -1,6 +1,7 @@
 import dayjs, { type ConfigType as DateInput } from 'dayjs';
 import { language, type LanguageKey } from '../language';
 import { virtualClassStatus } from '../enumerations';
+import { noDate } from './activityState';
 
 interface Session {
   id: number;
@@ -20,7 +21,11 @@ const stateTexts: Readonly<Record<string, LanguageKey>> = {
   [notStarted]: 'hasNotBeenStartedSession',
 };
 
-const instant = (date: DateInput): number => dayjs(date).valueOf();
+/** Without a date it never comes. */
+function instant(date: DateInput): number {
+  const time = date && date !== noDate ? dayjs(date).valueOf() : Number.NaN;
+  return Number.isNaN(time) ? Infinity : time;
+}
 
 const isRunning = ({ startsOn, endsOn }: Session) =>
   instant(startsOn) < Date.now() && Date.now() < instant(endsOn);

@@ -51,6 +51,24 @@ test.each([
   expect(await readState(initial, ['settings'])).toEqual(settings ? { settings } : {});
 });
 
+test('a home that was stored with empty entries loses them', async () => {
+  const lists = [
+    null,
+    { type: 6, id: 6, data: [null, { ActivityID: 1, UnitName: 'Fire drill' }] },
+    { type: 4, id: 2, data: null },
+  ];
+  const text = JSON.stringify({ version: 1, slice: { lists } });
+  vault.read.mockResolvedValue({ 'root:objectLists': text });
+  expect(await readState({ objectLists: { lists: [] } }, ['objectLists'])).toEqual({
+    objectLists: {
+      lists: [
+        { type: 6, id: 6, data: [{ ActivityID: 1, UnitName: 'Fire drill' }] },
+        { type: 4, id: 2, data: [] },
+      ],
+    },
+  });
+});
+
 test('a vault that cannot be read starts the app afresh', async () => {
   vault.read.mockRejectedValue(new Error('locked'));
   expect(await readState(initial, ['settings'])).toEqual({});

@@ -1,10 +1,9 @@
 import type { Store } from 'redux';
 import { beforeClosing, readVault, writeVault } from '@/platform/vault';
+import { migrations, type Slice } from './migrations';
 
-/** Raised when a stored slice changes its shape; `migrations` then brings the older ones along. */
-const version = 1;
-type Slice = Record<string, unknown>;
-const migrations: ((name: string, slice: Slice) => Slice)[] = [];
+/** Each migration raises it: a stored slice of an earlier version is brought along. */
+const version = migrations.length + 1;
 
 const isRecord = (value: unknown): value is Slice =>
   typeof value === 'object' && value !== null && !Array.isArray(value);

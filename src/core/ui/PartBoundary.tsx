@@ -9,6 +9,8 @@ import { Touchable } from './Touchable';
 interface Props {
   /** What has to happen before another try can succeed. */
   onRetry?: () => void;
+  /** What is shown: other data may not break it. */
+  data?: unknown;
   children: ReactNode;
 }
 
@@ -16,6 +18,10 @@ interface Props {
 export class PartBoundary extends Component<Props, { failed: boolean }> {
   override state = { failed: false };
   static getDerivedStateFromError = () => ({ failed: true });
+
+  override componentDidUpdate({ data }: Props) {
+    if (this.state.failed && data !== this.props.data) this.setState({ failed: false });
+  }
 
   private retry = () => {
     this.props.onRetry?.();

@@ -2,10 +2,12 @@ import { memo, useMemo } from 'react';
 import { editionConfig } from '@/core/edition';
 import { MainScreenListType } from '@/core/enumerations';
 import { useLanguage, type LanguageKey } from '@/core/language';
+import { PartBoundary } from '@/core/ui/PartBoundary';
 import type { ObjectListItem, ObjectListRecord, ShowcaseAnnouncement } from '@/net/records';
 import { recommendationView } from '@/net/suggestions';
 import { HomeCard, stripHeight, type HomeItem, type HomeListType } from '@/catalog';
 import type { PressedItemInfo } from '../press';
+import { reloadSection } from '../refreshSections';
 import type { Section } from '../sections';
 import { HorizontalListSection } from './HorizontalListSection';
 import { openAll } from './openAll';
@@ -40,8 +42,17 @@ function reportView(item: HomeItem): void {
   if (recommendationCode) void recommendationView([recommendationCode]).catch(() => undefined);
 }
 
-/** One section of the home screen. */
-export const HomeSection = memo(function HomeSection({ section, onPress }: Props) {
+/** One section of the home screen; what breaks it leaves the others alone. */
+export const HomeSection = memo(function HomeSection(props: Props) {
+  const { section } = props;
+  return (
+    <PartBoundary data={section.data} onRetry={() => void reloadSection(section)}>
+      <SectionContent {...props} />
+    </PartBoundary>
+  );
+});
+
+function SectionContent({ section, onPress }: Props) {
   const { type, id, data } = section;
   if (type !== showcaseAnnouncements) return <CardSection section={section} onPress={onPress} />;
   return (
@@ -50,7 +61,7 @@ export const HomeSection = memo(function HomeSection({ section, onPress }: Props
       onPressItem={() => onPress({ listType: type, listId: id })}
     />
   );
-});
+}
 
 function CardSection({ section, onPress }: Props) {
   const { id, data, title } = section;

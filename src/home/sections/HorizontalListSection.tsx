@@ -106,7 +106,13 @@ function Header({ title, hasLinks, more }: Pick<Props<never>, 'title' | 'hasLink
 const styles = StyleSheet.create({
   section: { gap: 10 },
   header: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingHorizontal: edge },
-  title: { flex: 1, fontFamily: fontFamily.bold, fontSize: StyleVariables.listHeaderText },
+  // A long word breaks; it must not push the link to the rest off the screen.
+  title: {
+    flex: 1,
+    minWidth: 0,
+    fontFamily: fontFamily.bold,
+    fontSize: StyleVariables.listHeaderText,
+  },
   linkIcon: { height: actuatedNormalize(15), width: actuatedNormalize(15) },
   more: { maxWidth: '45%', opacity: 0.5 },
   moreText: { fontSize: StyleVariables.seeAllText, textAlign: 'auto' },

@@ -73,8 +73,12 @@ function ShowcaseAnnouncementCard({
     <Touchable activeOpacity={0.9} onPress={open} style={styles.banner}>
       <CardPicture path={bannerUrl} />
       {(foreword || body) && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
-      <Text style={[styles.text, styles.foreword]}>{foreword}</Text>
-      <Text style={styles.text}>{body}</Text>
+      <Text numberOfLines={2} style={[styles.text, styles.foreword]}>
+        {foreword}
+      </Text>
+      <Text numberOfLines={4} style={styles.text}>
+        {body}
+      </Text>
     </Touchable>
   );
 }

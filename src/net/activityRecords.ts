@@ -1,0 +1,55 @@
+import { unitType } from '@/core/enumerations/content';
+import type { ActivityListReply, ActivityRecord, ContentEntry, UnitRecord } from './records';
+import { isNamed, recordsOf } from './recordsOf';
+
+const wholeUnit = (unit: UnitRecord): UnitRecord => ({
+  ...unit,
+  sessions: unit.sessions && recordsOf(unit.sessions),
+});
+
+function subjectOf({ unitType: type, course, exam, task }: UnitRecord) {
+  if (type === unitType.exam) return exam;
+  return type === unitType.task ? task : course;
+}
+
+/** A unit without what it is about has nothing to show. */
+function hasContent(unit: UnitRecord): boolean {
+  const subject = subjectOf(unit);
+  return Boolean(subject) && isNamed(unit.id, subject?.title);
+}
+
+const contentOf = (entries?: readonly ContentEntry[] | null): ContentEntry[] =>
+  recordsOf(entries).flatMap(({ unit, directory }): ContentEntry[] => {
+    const [found] = recordsOf([unit], hasContent);
+    if (found) return [{ unit: wholeUnit(found) }];
+    return recordsOf([directory]).map((folder) => ({
+      directory: { ...folder, unitordirectories: contentOf(folder.unitordirectories) },
+    }));
+  });
+
+export const wholeActivity = (activity: ActivityRecord): ActivityRecord => ({
+  ...activity,
+  unitordirectories: activity.unitordirectories && contentOf(activity.unitordirectories),
+  surveys: activity.surveys && recordsOf(activity.surveys),
+  activityCategories: activity.activityCategories && recordsOf(activity.activityCategories),
+  companies: activity.companies && recordsOf(activity.companies),
+});
+
+export const wholeActivities = (activities?: readonly ActivityRecord[] | null): ActivityRecord[] =>
+  recordsOf(activities, ({ id, title }) => isNamed(id, title)).map(wholeActivity);
+
+/** What replies about activities and units hold, without entries that would break a screen. */
+export function readActivityList(body: ActivityListReply): ActivityListReply {
+  const list = body?.activityList;
+  if (!list) return body;
+  const { activity, activities, unit } = list;
+  return {
+    ...body,
+    activityList: {
+      ...list,
+      activity: activity && wholeActivity(activity),
+      activities: activities && wholeActivities(activities),
+      unit: unit && wholeUnit(unit),
+    },
+  };
+}

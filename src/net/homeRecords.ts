@@ -1,0 +1,44 @@
+import { MainScreenListType } from '@/core/enumerations/lists';
+import { wholeActivities } from './activityRecords';
+import type {
+  LearningPathSummary,
+  ObjectListItem,
+  ObjectListRecord,
+  ShowcaseAnnouncement,
+  UpcomingSessionEntry,
+} from './records';
+import { isNamed, recordsOf } from './recordsOf';
+
+type List<T> = readonly T[] | null | undefined;
+
+export const wholeBanners = (banners: List<ShowcaseAnnouncement>) =>
+  recordsOf(banners, ({ bannerUrl, foreword, body }) => {
+    const texts = [bannerUrl, foreword, body].filter(Boolean);
+    return texts.length > 0 && texts.every((text) => typeof text === 'string');
+  });
+export const wholeSessions = (sessions: List<UpcomingSessionEntry>) =>
+  recordsOf(sessions, ({ ActivityID, UnitName }) => isNamed(ActivityID, UnitName));
+export const wholePaths = (paths: List<LearningPathSummary>) =>
+  recordsOf(paths, ({ ID, Title }) => isNamed(ID, Title));
+export const wholeItems = (items: List<ObjectListItem>) =>
+  recordsOf(items, ({ id, referenceID, title }) => isNamed(id ?? referenceID, title));
+export const wholeLists = (lists: List<ObjectListRecord>) =>
+  recordsOf(lists, ({ id, title }) => isNamed(id, title)).map((list) => ({
+    ...list,
+    objectItems: wholeItems(list.objectItems),
+  }));
+/** A link is the first item of a list of its own. */
+export const wholeLinks = (lists: List<ObjectListRecord>) =>
+  wholeLists(lists).filter(({ objectItems }) => objectItems.length > 0);
+
+const readers: Record<number, (list: never[]) => unknown[]> = {
+  [MainScreenListType.showcaseAnnouncements]: wholeBanners,
+  [MainScreenListType.upcomingSessions]: wholeSessions,
+  [MainScreenListType.learningPaths]: wholePaths,
+  [MainScreenListType.continueWhereYouLeftOff]: wholeActivities,
+  [MainScreenListType.linksList]: wholeLinks,
+};
+
+/** What belongs into a section of the home, by the section's type. */
+export const wholeSectionItems = (type: number, items: unknown): unknown[] =>
+  (readers[type] ?? wholeItems)(items as never[]);

@@ -1,0 +1,15 @@
+/** The records of a server's list; entries that are none, or that `isWhole` refuses, are left out. */
+export const recordsOf = <T>(
+  list: readonly T[] | null | undefined,
+  isWhole: (record: NonNullable<T>) => unknown = () => true,
+): NonNullable<T>[] =>
+  Array.isArray(list)
+    ? list.filter(
+        (entry) =>
+          typeof entry === 'object' && entry !== null && !Array.isArray(entry) && isWhole(entry),
+      )
+    : [];
+
+/** What a card needs: an id to open it by, and a title that can be drawn. */
+export const isNamed = (id: unknown, title: unknown): boolean =>
+  ['number', 'string'].includes(typeof id) && (typeof title !== 'object' || title === null);
