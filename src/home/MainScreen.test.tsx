@@ -134,7 +134,7 @@ test('after five minutes all is loaded again', async () => {
 });
 
 test('a section that breaks leaves the others alone, and another try loads it anew', async () => {
-  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const errors = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const broken = { ...item('', 20), title: { text: 'Safety' } };
   const lists = [{ ...list('Pinned', 2), objectItems: [broken] }, list('Second', 3, 'Excel')];
   server.getPinnedLists.mockResolvedValue(answer(lists));
@@ -146,5 +146,5 @@ test('a section that breaks leaves the others alone, and another try loads it an
   expect(screen.queryByText(language.retry)).toBeNull();
   expect(server.getObjectListItemsForSeeAllSmallCards.mock.calls).toEqual([[2, 0, 12, true]]);
   expect(server.getPinnedLists).toHaveBeenCalledTimes(1);
-  jest.mocked(console.error).mockRestore();
+  errors.mockRestore();
 });
