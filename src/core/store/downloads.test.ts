@@ -1,7 +1,8 @@
 import { deleteFile } from '@/platform/files';
-import { setDownloadedState } from './activity';
+import { isWillRefreshed, setDownloadedState } from './activity';
 import { delDownloadedItem } from './downloads';
 import { store } from './index';
+import { keepStoredState } from './stored';
 
 jest.mock('@/platform/files', () => ({ deleteFile: jest.fn(() => Promise.reject(new Error())) }));
 
@@ -12,4 +13,17 @@ test('a download goes with its file, also when the file is gone already', () => 
   for (const id of [1, 2, 3]) store.dispatch(delDownloadedItem(id));
   expect(store.getState().activity.downloadedList.activities).toEqual({});
   expect(jest.mocked(deleteFile).mock.calls).toEqual([['docs/a.pdf']]);
+});
+
+test('what is stored is the very same while a download goes on', () => {
+  const stored = keepStoredState(store.getState);
+  const item = { id: 4, fileName: 'a.pdf', fileContentType: 5 };
+  const before = stored().activity;
+  store.dispatch(setDownloadedState({ ...item, state: 'DOWNLOADING', percentage: 0.4 }));
+  expect(store.getState().activity.downloadedList.activities[4]?.percentage).toBe(0.4);
+  expect(stored().activity).toBe(before);
+  store.dispatch(setDownloadedState({ ...item, state: 'FINISHED', percentage: 1 }));
+  expect(Object.keys(stored().activity.downloadedList.activities)).toEqual(['4']);
+  store.dispatch(isWillRefreshed(true));
+  expect(stored().activity.isWillRefreshed).toBe(true);
 });

@@ -4,6 +4,7 @@ import { setLanguage } from '../language';
 import { setTheme } from '../ui/theme';
 import { persist, readState } from './persistence';
 import { initialState, persistedSlices, rootReducer, type RootState } from './reducer';
+import { keepStoredState } from './stored';
 
 export type { RootState } from './reducer';
 
@@ -24,7 +25,7 @@ export let flushState: () => Promise<void> = async () => undefined;
 /** Brings back the stored state, then its theme and language. Nothing is drawn before it ends. */
 export const restored: Promise<void> = readState(initialState, persistedSlices).then((state) => {
   store.dispatch(restoreState(state));
-  flushState = persist(store, persistedSlices);
+  flushState = persist({ ...store, getState: keepStoredState(store.getState) }, persistedSlices);
   const { theme, language } = store.getState().settings;
   setTheme(theme);
   setLanguage(language);

@@ -90,7 +90,7 @@ test('markup that was stored encoded is markup, except in an exam result', async
   const { page } = await draw({ htmlText });
   expect(page.querySelector('b')?.textContent).toBe('a');
   expect(page.querySelectorAll('script')).toHaveLength(1);
-  const result = await draw({ htmlText, forExamResultScreen: true });
+  const result = await draw({ htmlText: `<i>${htmlText}</i>`, forExamResultScreen: true });
   expect(result.page.querySelector('b')).toBeNull();
   expect(result.page.body.textContent).toContain('<b>a</b> <script>alert(1)</script>');
 });
@@ -105,4 +105,17 @@ test('the view is as high as its page, also when it comes back', async () => {
   expect(frame.parentElement!.style.height).toBe('321px');
   const { container } = render(<HtmlView {...props} />);
   expect((container.firstElementChild as HTMLElement).style.height).toBe('321px');
+});
+
+test.each<[string, string, boolean]>([
+  ['Fish &amp;amp; chips&nbsp;&hellip;\n  a < b', 'Fish & chips\u00a0… a < b', false],
+  [' one <br/>two<BR>\n<br />four<br>', 'one\ntwo\n\nfour', false],
+  ['&lt;b&gt;a&lt;/b&gt;', '<b>a</b>', true],
+  ['', '', false],
+])('%j needs no page', (htmlText, text, forExamResultScreen) => {
+  const loadEnd = jest.fn();
+  const { container } = render(<HtmlView {...{ htmlText, forExamResultScreen, loadEnd }} />);
+  expect(container.textContent).toBe(text);
+  expect(container.querySelector('iframe')).toBeNull();
+  expect(loadEnd).toHaveBeenCalledTimes(1);
 });

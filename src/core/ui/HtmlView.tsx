@@ -2,6 +2,8 @@ import { lazy, Suspense, useState } from 'react';
 import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { loadPageFont } from '@/platform/pageFont';
 import { HtmlPage as Page, type HtmlPageProps } from './html/HtmlPage';
+import { PlainHtml } from './html/PlainHtml';
+import { plainText } from './html/plainText';
 import { removeHtmlTags } from '../text/markup';
 import { useTurn } from './html/useTurn';
 import { windowWidth } from './sizes';
@@ -43,23 +45,38 @@ const guessHeight = (text: string, width: number) =>
 
 /** Draws every HTML text of the server, without the app's rights. */
 export function HtmlView({ style, specialWidth, htmlText, ...rest }: HtmlViewProps) {
-  const hasTurn = useTurn();
-  const text = htmlText ?? '';
+  const html = htmlText ?? '';
   const width = specialWidth ?? windowWidth * 0.83;
-  const key = `${width} ${text}`;
+  const size = [{ width, marginTop: specialWidth === undefined ? 10 : 0 }, style];
+  // One that scrolls by itself has a height that only its page can fill.
+  const text = rest.scrollEnabled ? undefined : plainText(html, Boolean(rest.forExamResultScreen));
+  return text === undefined ? (
+    <PagedHtml {...rest} htmlText={html} width={width} style={size} />
+  ) : (
+    <PlainHtml {...rest} text={text} style={size} />
+  );
+}
+
+interface PagedProps extends Omit<HtmlPageProps, 'fontRules' | 'onHeight'> {
+  width: number;
+}
+
+function PagedHtml({ width, style, ...rest }: PagedProps) {
+  const hasTurn = useTurn();
+  const key = `${width} ${rest.htmlText}`;
   const [measured, setMeasured] = useState<number>();
-  const height = measured ?? heights.get(key) ?? guessHeight(text, width);
+  const height = measured ?? heights.get(key) ?? guessHeight(rest.htmlText, width);
 
   const keepHeight = (value: number) => {
     if (heights.size >= mostHeights) heights.clear();
     heights.set(key, value);
     setMeasured(value);
   };
-  const size = [{ width, height, marginTop: specialWidth === undefined ? 10 : 0 }, style];
+  const size = [{ height }, style];
   const place = <View style={size} />;
   return (
     <Suspense fallback={place}>
-      {hasTurn ? <HtmlPage {...rest} htmlText={text} style={size} onHeight={keepHeight} /> : place}
+      {hasTurn ? <HtmlPage {...rest} style={size} onHeight={keepHeight} /> : place}
     </Suspense>
   );
 }

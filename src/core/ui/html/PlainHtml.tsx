@@ -1,0 +1,46 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Colors } from '../colors';
+import type { HtmlViewProps } from '../HtmlView';
+import { fontFamily } from '../sizes';
+import { Text } from '../Text';
+import { useIsDark } from '../theme';
+
+interface Props extends Omit<HtmlViewProps, 'htmlText' | 'specialWidth'> {
+  text: string;
+  style: StyleProp<ViewStyle>;
+}
+
+/** A text that needs no page; it looks as it would on one. */
+export function PlainHtml(props: Props) {
+  const {
+    text,
+    isCopyPasteAllowed = true,
+    modal,
+    loadEnd,
+    onOpenImageOnZoomModal: _pictures,
+    forExamResultScreen: _isPlain,
+    scrollEnabled: _scrolls,
+    blankClicked: _blanks,
+    ...rest
+  } = props;
+  const color = useIsDark() && !modal ? Colors.secondaryTextColor : Colors.primaryTextColor;
+  const tellLoaded = useEffectEvent(() => loadEnd?.());
+  useEffect(() => tellLoaded(), [text]);
+  return (
+    <View {...rest}>
+      <Text selectable={isCopyPasteAllowed} style={[styles.text, { color }]}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+// The size and the margin that a page has of itself.
+const styles = StyleSheet.create({
+  text: {
+    fontFamily: Platform.OS === 'android' ? 'Noto Sans' : fontFamily.regular,
+    fontSize: 16,
+    margin: 8,
+  },
+});
