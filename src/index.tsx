@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { AppRoot } from './core/AppRoot';
 import { registerFeatures } from './core/feature';
+import { textsReady } from './core/language';
 import { handleDefaultAppLanguageWhenLogout } from './core/language/choose';
 import { NavigationService } from './core/navigation';
 import { restored, store } from './core/store';
@@ -22,6 +23,7 @@ if (__DEV__ || process.env.EXPO_PUBLIC_TEST_HOOKS) {
 async function getReady(): Promise<void> {
   await restored;
   if (!store.getState().loginInfo.data) handleDefaultAppLanguageWhenLogout();
+  await textsReady;
 }
 const ready = getReady();
 

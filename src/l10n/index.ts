@@ -1,59 +1,26 @@
-import {
-  languageWords,
-  type LanguageCatalog,
-  type LanguageNames,
-  type LanguageWord,
-} from './catalog';
+import { ownNames, type LanguageCatalog, type LanguageNames, type LanguageWord } from './catalog';
 import { english, englishOthers } from './english';
+import { catalogFiles, type CatalogFile } from './files';
 import { turkish, turkishOthers } from './turkish';
 
+export { ownNames } from './catalog';
 export type { LanguageCatalog, LanguageNames, LanguageWord } from './catalog';
 
-/** Languages that can be chosen while their own texts are still being written. */
-const ownNames: Partial<Record<LanguageWord, string>> = {
-  azerbaijanese: 'Azərbaycanca',
-  ukrainian: 'Українська',
-  russian: 'Русский',
-  serbian: 'Српски',
-  french: 'Français',
-  german: 'Deutsch',
-  arabic: 'العربية',
-  makedonian: 'Македонски',
-  georgian: 'ქართული',
-  hungarian: 'Magyar',
-  albanian: 'Shqip',
-  bosnian: 'Bosanski',
-  romanian: 'Română',
-  bulgarian: 'Български',
-  croatian: 'Hrvatski',
-  dutch: 'Nederlands',
-  uzbek: 'Oʻzbekcha',
-  spanish: 'Español',
-  italian: 'Italiano',
-  slovenian: 'Slovenščina',
-  greek: 'Ελληνικά',
-  polish: 'Polski',
-  armenian: 'Հայերեն',
-  indonesian: 'Bahasa Indonesia',
-  persian: 'فارسی',
-  chinese: '中文',
-  malay: 'Bahasa Melayu',
-};
+const catalogs: Partial<CatalogFile> = { turkish, turkishOthers, english, englishOthers };
 
-const written: Partial<Record<LanguageWord, LanguageCatalog>> = { turkish, english };
+/** Whether the language shows its final texts without anything being fetched. */
+export const hasCatalog = (word: LanguageWord): boolean => word in catalogs || !catalogFiles[word];
 
-function catalogOf(word: LanguageWord): LanguageCatalog {
-  const own = written[word];
-  if (own) return own;
+export async function fetchCatalog(word: LanguageWord): Promise<void> {
+  if (!hasCatalog(word)) Object.assign(catalogs, await catalogFiles[word]?.());
+}
+
+/** English stands in for texts that aren't there. */
+export function catalogOf(word: LanguageWord): LanguageCatalog {
   const { english: _, ...texts } = english;
-  return (written[word] = { ...texts, [word]: ownNames[word] });
+  return catalogs[word] ?? { ...texts, [word]: ownNames[word] };
 }
 
-type Names = Record<`${LanguageWord}Others`, LanguageNames>;
-
-export const languageCatalogs = {} as Record<LanguageWord, LanguageCatalog> & Names;
-for (const word of languageWords) {
-  // Put together when it is first read: most languages never are.
-  Object.defineProperty(languageCatalogs, word, { get: () => catalogOf(word), enumerable: true });
-  languageCatalogs[`${word}Others`] = word === 'turkish' ? turkishOthers : englishOthers;
-}
+/** What the languages of subtitles are called in this language. */
+export const namesOf = (word: LanguageWord): LanguageNames['equivalentOfLanguages'] =>
+  (catalogs[`${word}Others`] ?? englishOthers).equivalentOfLanguages;

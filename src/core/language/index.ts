@@ -1,6 +1,14 @@
 import { useSyncExternalStore } from 'react';
-import { languageCatalogs, type LanguageCatalog } from '@/l10n';
+import {
+  catalogOf,
+  fetchCatalog,
+  hasCatalog,
+  ownNames,
+  type LanguageCatalog,
+  type LanguageWord,
+} from '@/l10n';
 import { createListeners } from '../listeners';
+import { atMost, delayedPromise } from '../text/durations';
 import { setDateLocale } from './dateLocale';
 import { languages, wordOfLanguage } from './languages';
 
@@ -11,24 +19,53 @@ export type LanguageKey = {
   [K in keyof LanguageCatalog]-?: NonNullable<LanguageCatalog[K]> extends string ? K : never;
 }[keyof LanguageCatalog];
 
+let current: LanguageWord = 'turkish';
+
 /** The catalog in use. Components that stay on screen read it through useLanguage. */
-export let language: LanguageCatalog = languageCatalogs.turkish;
-let currentWord = wordOfLanguage(0)!;
+export let language: LanguageCatalog = catalogOf(current);
+
+/** Ends when the texts of the language, or English in their place, are in use. */
+export let textsReady: Promise<void> | undefined;
+
+/** Tells a choice that waits for its texts that something else came first. */
+export let languageChanges = 0;
 
 const { subscribe, tell } = createListeners();
 
+function showTexts(): void {
+  language = catalogOf(current);
+  setDateLocale(languages[current].dates);
+  tell();
+}
+
+const longestWait = 3000;
+const retryDelay = 2000;
+
+async function showWhenThere(word: LanguageWord): Promise<void> {
+  while (current === word && !hasCatalog(word))
+    await fetchCatalog(word).catch(() => delayedPromise(retryDelay));
+  if (current === word) showTexts();
+}
+
+async function bringTexts(word: LanguageWord): Promise<void> {
+  await atMost(longestWait, fetchCatalog(word)).catch(() => undefined);
+  if (current !== word) return;
+  showTexts();
+  if (!hasCatalog(word)) void showWhenThere(word);
+}
+
 /** Changes what is shown only; who lets the user choose also stores the choice (changeLanguage). */
 export function setLanguage(id?: number | string | null): void {
-  currentWord = wordOfLanguage(id) ?? 'turkish';
-  language = languageCatalogs[currentWord];
-  setDateLocale(languages[currentWord].dates);
-  tell();
+  languageChanges++;
+  current = wordOfLanguage(id) ?? 'turkish';
+  textsReady = hasCatalog(current) ? undefined : bringTexts(current);
+  if (!textsReady) showTexts();
 }
 
 export const useLanguage = (): LanguageCatalog => useSyncExternalStore(subscribe, () => language);
 
 /** The Accept-Language header of every REST call. */
-export const acceptLanguage = (): string => languages[currentWord].header;
+export const acceptLanguage = (): string => languages[current].header;
 
 export const replaceWith = (text: string | undefined, value: unknown): string =>
   (text ?? '').replace('{@param}', () => String(value));
@@ -69,5 +106,5 @@ export function getLanguageName(id: unknown): string | undefined {
 /** The language's name in itself. */
 export function getElementText(id: unknown): string {
   const word = wordOfLanguage(id);
-  return (word && languageCatalogs[word][word]) ?? '';
+  return word ? ownNames[word] : '';
 }

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { ScreenTimeLogEntry } from '@/net/records';
 import { sliceReducer } from './slice';
 
@@ -48,9 +47,15 @@ type Actions = ReturnType<
   | typeof addLogItemInTimer
 >;
 
-/** Western digits in every language: the server reads this. */
-export const formatLeaveTime = (time: number): string =>
-  dayjs(time).locale('en').format('YYYY-MM-DD HH:mm:ss');
+const joined = (numbers: number[], separator: string) =>
+  numbers.map((number) => String(number).padStart(2, '0')).join(separator);
+
+/** As the server reads it. The first page comes sooner without the date library. */
+export function formatLeaveTime(time: number): string {
+  const date = new Date(time);
+  const day = joined([date.getFullYear(), date.getMonth() + 1, date.getDate()], '-');
+  return `${day} ${joined([date.getHours(), date.getMinutes(), date.getSeconds()], ':')}`;
+}
 
 /** The closed entries with the running one, if any, closed now. */
 export function closedEntries(state: ScreenTimeLogState, now: number): ScreenTimeLogEntry[] {

@@ -1,13 +1,12 @@
 import { wordOfLanguage } from '@/core/language';
 import { store } from '@/core/store';
-import { languageCatalogs } from '@/l10n';
+import { namesOf } from '@/l10n';
 import type { SubtitleTrack } from '@/net/hostedVideo';
 
 /** A language that the app has no name for goes by its code. */
 export function getTranslatedLanguage(code: string): string {
   const word = wordOfLanguage(store.getState().settings.language);
-  const names: Partial<Record<string, string>> | undefined =
-    word && languageCatalogs[`${word}Others`].equivalentOfLanguages;
+  const names: Partial<Record<string, string>> | undefined = word && namesOf(word);
   return names?.[code] ?? code.toUpperCase();
 }
 

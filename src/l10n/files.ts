@@ -1,0 +1,13 @@
+import type { LanguageCatalog, LanguageNames, LanguageWord } from './catalog';
+
+export type CatalogFile<W extends LanguageWord = LanguageWord> = Record<W, LanguageCatalog> &
+  Record<`${W}Others`, LanguageNames>;
+
+/**
+ * The catalogs that are fetched when somebody reads that language, one line each:
+ * `german: () => import('./german')`. A language without a line shows the English texts.
+ */
+export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>> } = {};
+
+// The browser flows read one that no real edition has.
+if (process.env.EXPO_PUBLIC_TEST_HOOKS) catalogFiles.malay = () => import('../../e2e/testCatalog');
