@@ -109,6 +109,8 @@ export async function startDevServer({ port = 0 } = {}): Promise<DevServer> {
 
   const server = createServer((message, response) => {
     serve(message, response).catch((error: unknown) => {
+      // Whoever asked has gone, as when an upload is cancelled.
+      if (message.destroyed && !message.complete) return;
       console.error(`${message.method} ${message.url}:`, error);
       if (response.headersSent) response.destroy();
       else response.writeHead(500).end(String(error));

@@ -14,6 +14,7 @@ import { newcomer, people, type Person } from './company/people';
 import type { CloudDocument } from './documents';
 import type { Enrolment } from './learning/enrolments';
 import { firstRelease, type HelpMail } from './maker';
+import type { Upload } from './rest/files';
 import type { UsageLogs } from './rest/logs';
 import type { Rating } from './rest/ratings';
 import type { WaitingSurvey } from './rest/surveyCheck';
@@ -68,6 +69,10 @@ export class World {
   readonly awards = new Map<number, Set<string>>();
   /** By `answerID`. */
   readonly ratings = new Map<number, Rating>();
+  /** What users have sent, by its id. */
+  readonly uploads = new Map<number, Upload>();
+  /** Asked for by `userID/bytes/name`, and not sent yet. */
+  readonly announcedFiles = new Set<string>();
   readonly logs: UsageLogs = {
     accesses: [],
     clicks: [],

@@ -3,6 +3,7 @@ import { activities } from './activities';
 import { announcements } from './announcements';
 import { awards } from './awards';
 import { collections } from './collections';
+import { files } from './files';
 import { forgottenPasswords } from './forgottenPasswords';
 import { groups } from './groups';
 import { home } from './home';
@@ -40,4 +41,5 @@ export const rest: Area[] = [
   learningPaths,
   collections,
   groups,
+  files,
 ];

@@ -1,0 +1,14 @@
+import { pickFiles } from '@/platform/pickFile';
+import { chooseFiles } from './chooseFiles';
+import { store } from './store';
+
+jest.mock('@/platform/pickFile');
+
+test('a refused permission is explained; a picker that fails gives no file', async () => {
+  jest.mocked(pickFiles).mockRejectedValueOnce(new Error('busy'));
+  expect(await chooseFiles('camera')).toEqual([]);
+  expect(store.getState().modal.show).toBe(false);
+  jest.mocked(pickFiles).mockResolvedValueOnce('camera' as never);
+  expect(await chooseFiles('camera')).toEqual([]);
+  expect(store.getState().modal).toMatchObject({ modalType: 61, data: { type: 'camera' } });
+});

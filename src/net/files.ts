@@ -1,0 +1,133 @@
+import axios, {
+  AxiosError,
+  CanceledError,
+  type AxiosAdapter,
+  type AxiosResponse,
+  type InternalAxiosRequestConfig,
+} from 'axios';
+import { editionConfig } from '@/core/edition';
+import type { PickedFile } from '@/platform/pickFile';
+import { sendFile, type UploadReply } from '@/platform/upload';
+import { asFailure } from './failure';
+import { routeAddQueryParamater } from './query';
+import { restApi } from './rest';
+
+export interface UploadAnswer {
+  isSuccess: boolean | number;
+  /** The new file's id, or why the server won't take it. */
+  message?: string | null;
+}
+
+export interface UploadOptions {
+  /** From 0 to 1. */
+  onProgress?: (part: number) => void;
+  /** Ends the upload, which then rejects. */
+  signal?: AbortSignal;
+}
+
+/** Tasks have their own way to announce a file. */
+type Announce = (file: PickedFile) => Promise<unknown>;
+
+const refused: UploadAnswer = { isSuccess: false, message: null };
+
+/** Asks whether the server would take a file; rejects with its answer when not. */
+export async function checkFileCanUpload({
+  type,
+  name,
+  size,
+}: Pick<PickedFile, 'type' | 'name' | 'size'>): Promise<UploadAnswer> {
+  const query = { contType: type, fileName: name, fileLength: size };
+  const route = routeAddQueryParamater('/files', query);
+  const { data } = await restApi.post<UploadAnswer | null>(route, {});
+  if (data?.isSuccess !== true) throw data ?? refused;
+  return data;
+}
+
+function replyTo(
+  request: InternalAxiosRequestConfig,
+  { status, body }: UploadReply,
+): AxiosResponse {
+  const reply = { status, data: body, config: request, headers: {}, statusText: '' };
+  if (status >= 200 && status < 300) return reply;
+  const text = `Request failed with status code ${status}`;
+  throw new AxiosError(text, AxiosError.ERR_BAD_REQUEST, request, {}, reply);
+}
+
+/** A large file may take as long as it needs, but not stand still for longer than a call may last. */
+async function sendWhileItMoves(
+  file: PickedFile,
+  request: InternalAxiosRequestConfig,
+  { onProgress, signal }: UploadOptions,
+): Promise<UploadReply> {
+  const ending = new AbortController();
+  const end = () => ending.abort();
+  let stands = false;
+  const patience = () =>
+    setTimeout(() => {
+      stands = true;
+      end();
+    }, editionConfig.timeoutSecond * 1000);
+  let timer = patience();
+  signal?.addEventListener('abort', end);
+  try {
+    return await sendFile(axios.getUri(request), file, {
+      headers: {
+        Accept: 'application/json',
+        'Access-Token': String(request.headers.get('Access-Token') ?? ''),
+      },
+      signal: ending.signal,
+      onProgress: (sent, total) => {
+        clearTimeout(timer);
+        timer = patience();
+        if (total > 0) onProgress?.(Math.min(1, sent / total));
+      },
+    });
+  } catch (reason) {
+    if (signal?.aborted) throw new CanceledError(undefined, request);
+    const [text, code] = stands
+      ? ['timeout: nothing moves', AxiosError.ECONNABORTED]
+      : [String(reason), AxiosError.ERR_NETWORK];
+    throw new AxiosError(text, code, request, {});
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener('abort', end);
+  }
+}
+
+/** Through the usual client, which renews a token that has run out and sends again. */
+async function send(file: PickedFile, options: UploadOptions): Promise<unknown> {
+  const adapter: AxiosAdapter = async (request) =>
+    replyTo(request, await sendWhileItMoves(file, request, options));
+  const { data } = await restApi.post('files', undefined, { adapter, signal: options.signal });
+  return data;
+}
+
+/** Some servers' answer for a picture is no whole JSON; its id is still to be read. */
+function readAnswer(data: unknown): UploadAnswer {
+  if (typeof data !== 'string') return (data as UploadAnswer | null) ?? refused;
+  const id = /message\W+(\w+)/.exec(data)?.[1];
+  return id && /isSuccess\W+true/.test(data) ? { isSuccess: true, message: id } : refused;
+}
+
+/** Sends a file that was announced; rejects with the server's answer when it refuses. */
+export async function fileUpload(file: PickedFile, options: UploadOptions = {}) {
+  const answer = readAnswer(await send(file, options));
+  if (answer.isSuccess !== true) throw answer;
+  return answer;
+}
+
+/** Announces a file and sends it; answers the id that it has on the server. */
+export async function uploadFile(
+  file: PickedFile,
+  { announce = checkFileCanUpload, ...options }: UploadOptions & { announce?: Announce } = {},
+): Promise<string> {
+  await announce(file);
+  const { message } = await fileUpload(file, options);
+  return String(message);
+}
+
+/** The server's own words for not taking a file; none when it gave no reason. */
+export function refusalOf(reason: unknown): string | undefined {
+  const answer = (asFailure(reason).response?.data ?? reason) as Partial<UploadAnswer> | null;
+  return (answer?.isSuccess === false && answer.message) || undefined;
+}

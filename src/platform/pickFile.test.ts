@@ -1,0 +1,35 @@
+import { Platform } from 'react-native';
+
+const mockPermission = jest.fn(async () => true);
+const mockPick = jest.fn();
+jest.mock('./permissions', () => ({ handlePermission: () => mockPermission() }));
+jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: () => mockPick() }));
+jest.mock('expo-file-system', () => ({ File: { pickFileAsync: async () => ({ result: null }) } }));
+
+// The tests run as a browser; this is the phones' form.
+const { pickFiles }: typeof import('./pickFile') = jest.requireActual('./pickFile.ts');
+
+beforeAll(() => void jest.replaceProperty(Platform, 'OS', 'ios'));
+
+test('pictures have the name that they are sent under', async () => {
+  const asset = { uri: 'file:///1', fileSize: 5, mimeType: 'image/jpeg' };
+  mockPick.mockResolvedValue({
+    assets: [
+      { ...asset, fileName: 'IMG_1.HEIC' },
+      { ...asset, fileName: null },
+    ],
+  });
+  expect(await pickFiles('photos', 2)).toEqual([
+    { uri: 'file:///1', size: 5, type: 'image/jpeg', name: 'IMG_1' },
+    { uri: 'file:///1', size: 5, type: 'image/jpeg', name: expect.stringMatching(/^\d{1,9}$/) },
+  ]);
+});
+
+test('a cancelled choice gives none, a refused permission its name', async () => {
+  mockPick.mockResolvedValue({ canceled: true, assets: null });
+  expect(await pickFiles('photos')).toEqual([]);
+  expect(await pickFiles('documents')).toEqual([]);
+  mockPermission.mockResolvedValue(false);
+  expect(await pickFiles('camera')).toBe('camera');
+  expect(await pickFiles('documents')).toBe('storage');
+});
