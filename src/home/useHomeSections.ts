@@ -23,7 +23,7 @@ export function useHomeSections() {
   const wasLoaded = useAppSelector((state) => state.objectLists.updateTime > 0);
   const customizations = useAppSelector((state) => state.customization.afterLoginCustomization);
   const owner = useRef(sessionOwner());
-  const { busy, failure, refresh, loadMore } = usePaging(loadHome, (items, isFirstPage) => {
+  const { busy, failure, refresh, loadMore } = usePaging(loadHome, ({ items }, isFirstPage) => {
     // The user may have left meanwhile.
     if (owner.current !== sessionOwner()) return;
     const shown = store.getState().objectLists.lists;

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View, type FlatListProps } from 'react-native';
 import { Failure } from './Failure';
 import { Loading } from './Loading';
@@ -14,8 +14,14 @@ type Pages<T> = Pick<
 
 interface Props<T> extends Omit<
   FlatListProps<T>,
-  'data' | 'refreshControl' | 'onEndReached' | 'ListEmptyComponent' | 'ListFooterComponent'
+  | 'data'
+  | 'refreshControl'
+  | 'onEndReached'
+  | 'ListEmptyComponent'
+  | 'ListFooterComponent'
+  | 'ListHeaderComponent'
 > {
+  ref?: Ref<FlatList<T>>;
   pages: Pages<T>;
   /** Stands in the place of the items when there are none. */
   empty: ReactElement;
@@ -34,6 +40,9 @@ export function PagedList<T>({ pages, empty, ...list }: Props<T>) {
     ) : (
       <Loading />
     );
+  const above = failure?.during === 'refresh' && items && items.length > 0 && (
+    <Failure small reason={failure.reason} retry={refresh} />
+  );
   const below =
     failure?.during === 'more' ? (
       <Failure small reason={failure.reason} retry={loadMore} />
@@ -53,9 +62,10 @@ export function PagedList<T>({ pages, empty, ...list }: Props<T>) {
         />
       }
       // A failed page waits for the user's word, or the list would ask without end.
-      onEndReached={() => void (failure || loadMore())}
+      onEndReached={() => void (failure?.during === 'more' || loadMore())}
       onEndReachedThreshold={0.5}
       ListEmptyComponent={<View style={styles.instead}>{instead}</View>}
+      ListHeaderComponent={above || null}
       ListFooterComponent={below}
     />
   );

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useLanguage } from '../language';
 import { Colors } from './colors';
@@ -25,6 +25,12 @@ export function SearchField({ search, placeholder, onSubmit, onFocus, onBlur, st
   const { primaryTextColor } = useThemeColors();
   const input = useRef<TextInputHandle>(null);
   const name = placeholder ?? language.search;
+  const [submitted, setSubmitted] = useState<string>();
+  const isFound = onSubmit !== undefined && submitted === search.text;
+  const submit = () => {
+    setSubmitted(search.text);
+    onSubmit?.();
+  };
   const clear = () => {
     input.current?.blur();
     search.clear();
@@ -46,10 +52,10 @@ export function SearchField({ search, placeholder, onSubmit, onFocus, onBlur, st
         returnKeyType="search"
         autoCorrect={false}
         onChangeText={search.type}
-        onSubmitEditing={onSubmit}
+        onSubmitEditing={submit}
         onFocus={onFocus}
         onBlur={onBlur}
-        style={[styles.input, { color: primaryTextColor }]}
+        style={[styles.input, { color: isFound ? Colors.primaryBlue : primaryTextColor }]}
       />
       {search.text !== '' && (
         <Touchable

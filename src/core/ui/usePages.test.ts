@@ -74,3 +74,60 @@ test('a page follows its first one, whatever was typed or has moved since', asyn
   await answer(1, 'b', 'c');
   expect(list().items).toEqual(['b', 'c']);
 });
+
+describe('entries that the app hides, and those that change', () => {
+  type Server = { id: number; text?: string }[];
+  const openList = async (list: Server, options: object = {}) => {
+    const server = { list };
+    const asked: string[] = [];
+    const fetch = async (skip: number, take: number) => {
+      asked.push(`${skip}+${take}`);
+      const page = server.list.slice(skip, skip + take);
+      const items = page.filter(({ id }) => id > 0);
+      return { items, received: page.length, total: server.list.length };
+    };
+    const { result } = renderHook(() => usePages(fetch, { take: 3, ...options }));
+    const does = (what: () => unknown) => act(async () => void (await what()));
+    await does(() => result.current.refresh());
+    const ids = () => result.current.items!.map(({ id, text }) => text ?? id);
+    return { server, asked, ids, does, now: () => result.current };
+  };
+  const numbered = (...ids: number[]) => ids.map((id) => ({ id }));
+
+  test('a page begins after the hidden ones too', async () => {
+    const { ids, does, now, asked } = await openList(numbered(1, -1, 2, 3, -2, 4, 5));
+    await does(() => now().loadMore());
+    await does(() => now().loadMore());
+    expect(ids()).toEqual([1, 2, 3, 4, 5]);
+    expect(asked).toEqual(['0+3', '3+3', '6+3']);
+    expect(now().total).toBe(7);
+  });
+
+  test('a short page is the last one where the server fills the others', async () => {
+    const { does, now, asked } = await openList(numbered(1, -1), { endsWithShortPage: true });
+    await does(() => now().loadMore());
+    expect(asked).toEqual(['0+3']);
+  });
+
+  test.each<[string, Server, (string | number)[], string]>([
+    ['has changed', [{ id: 1 }, { id: 2, text: 'new' }, { id: 3 }], [1, 'new', 3], '1+1'],
+    ['has left', numbered(1, 3, 4), [1, 3], '1+1'],
+    ['has left at the end', numbered(1), [1, 3], '1+1'],
+    ['has moved down', numbered(0.5, 1, 2, 3), [1, 2, 3], '1+1'],
+    ['has given way to another', numbered(1, 9, 3), [1, 9, 3], '1+1'],
+  ])('one that %s is asked for alone', async (_, later, expected, question) => {
+    const { server, ids, does, now, asked } = await openList(numbered(1, 2, 3));
+    server.list = later;
+    await does(() => now().reloadItem(2));
+    expect(ids()).toEqual(expected);
+    expect(asked.at(-1)).toBe(question);
+  });
+
+  test('one that has left takes no other with it', async () => {
+    const { server, ids, does, now } = await openList(numbered(1, -1, 2, 3, 4));
+    server.list = numbered(1, -1, 3, 4);
+    await does(() => now().reloadItem(2));
+    await does(() => now().loadMore());
+    expect(ids()).toEqual([1, 3, 4]);
+  });
+});

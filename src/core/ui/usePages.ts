@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-/** What one request brought, and where the next page begins; without `next` it was the last. */
+/** What one request brought; without `next`, where the next page begins, it was the last. */
 export interface Page<T, Next> {
   items: readonly T[];
   next?: Next;
@@ -12,9 +12,9 @@ type Busy = 'refresh' | 'more';
  * Asks for the pages of a list, for owners that keep the items themselves. `load` gets nothing for
  * the first page, and rejects when there was no answer; `receive` gets each page in its turn.
  */
-export function usePaging<T, Next>(
-  load: (from?: Next) => Promise<Page<T, Next>>,
-  receive: (items: readonly T[], isFirstPage: boolean) => void,
+export function usePaging<Next, P extends { next?: Next }>(
+  load: (from?: Next) => Promise<P>,
+  receive: (page: P, isFirstPage: boolean) => void,
 ) {
   const latest = useRef({ load, receive });
   useEffect(() => {
@@ -31,7 +31,7 @@ export function usePaging<T, Next>(
     state.busy = kind;
     setBusy(kind);
     setFailure(undefined);
-    let page: Page<T, Next> | undefined;
+    let page: P | undefined;
     let reason: unknown;
     try {
       page = await latest.current.load(isFirst ? undefined : state.next);
@@ -44,7 +44,7 @@ export function usePaging<T, Next>(
     setBusy(undefined);
     if (!page) return setFailure({ during: kind, reason });
     state.next = page.next;
-    latest.current.receive(page.items, isFirst);
+    latest.current.receive(page, isFirst);
   }, []);
 
   useEffect(() => {
@@ -66,61 +66,121 @@ export function usePaging<T, Next>(
   return { busy, failure, refresh, loadMore };
 }
 
+/** A page with more to say than its items. */
+export interface Batch<T> {
+  items: readonly T[];
+  /** How many entries the server sent, with those that can't be shown. */
+  received?: number;
+  /** How many there are on all pages. */
+  total?: number;
+}
+
 interface Options<T, Q> {
   take?: number;
   /** What the first page is asked with, such as the keyword: later pages are asked with the same. */
   question?: () => Q;
   keyOf?: (item: T) => unknown;
+  /** The server fills every page but the last; otherwise only an empty page is known to be it. */
+  endsWithShortPage?: boolean;
+  /** Another list: what was shown goes, and its owner asks for the new one. */
+  list?: string | number;
+}
+
+/** One question to the server, and how far its answer has been read. */
+interface Reading<Q> {
+  asked: Q;
+  /** Where the next page begins: after what was received, less what has left the list since. */
+  begin: number;
+}
+interface Shown<T> {
+  items: readonly T[];
+  total?: number;
+  list?: string | number;
 }
 
 /**
- * A list that grows page by page; `items` is undefined until the first page has come. A page begins
- * after what was received so far, less what has left the list since; an empty one was the last.
+ * A list that grows page by page; `items` is undefined until the first page has come. `total` is
+ * undefined where the server didn't tell it.
  */
 export function usePages<T, Q = undefined>(
-  fetch: (skip: number, take: number, question: Q) => Promise<readonly T[]>,
-  { take = 10, question, keyOf = idOf }: Options<T, Q> = {},
+  fetch: (skip: number, take: number, question: Q) => Promise<readonly T[] | Batch<T>>,
+  { take = 10, question, keyOf = idOf, endsWithShortPage, list }: Options<T, Q> = {},
 ) {
-  const [items, setItems] = useState<readonly T[]>();
-  /** Entries that left the list since they were received. */
-  const gone = useRef(0);
-  const latest = useRef(items);
-  const put = useCallback((next: readonly T[] | undefined) => {
+  const [shown, setShown] = useState<Shown<T>>();
+  const latest = useRef(shown);
+  const reading = useRef<Reading<Q>>(undefined);
+  const put = useCallback((next: Shown<T>) => {
     latest.current = next;
-    setItems(next);
+    setShown(next);
   }, []);
+  const ask = async (skip: number, count: number, asked: Q): Promise<Batch<T>> => {
+    const reply = await fetch(skip, count, asked);
+    return 'items' in reply ? reply : { items: reply };
+  };
 
-  const load = async (from?: {
-    received: number;
-    asked: Q;
-  }): Promise<Page<T, typeof from & {}>> => {
-    const asked = from ? from.asked : (question?.() as Q);
-    const skip = from ? Math.max(from.received - gone.current, 0) : 0;
-    const page = await fetch(skip, take, asked);
-    const next = { received: (from?.received ?? 0) + page.length, asked };
-    return { items: page, next: page.length > 0 ? next : undefined };
+  const load = async (from?: Reading<Q>) => {
+    const of = from ?? { asked: question?.() as Q, begin: 0 };
+    const batch = await ask(of.begin, take, of.asked);
+    const { received = batch.items.length } = batch;
+    const isLast = received < (endsWithShortPage ? take : 1);
+    return { ...batch, received, of, list, next: isLast ? undefined : of };
   };
   const paging = usePaging(load, (page, isFirstPage) => {
-    if (isFirstPage) gone.current = 0;
-    const shown = isFirstPage ? [] : (latest.current ?? []);
-    const known = new Set(shown.map(keyOf));
+    reading.current = page.of;
+    page.of.begin += page.received;
+    const before = isFirstPage ? [] : (latest.current?.items ?? []);
+    const known = new Set(before.map(keyOf));
     // The server's list may have moved between two pages.
-    const fresh = page.filter((item) => !known.has(keyOf(item)));
-    put([...shown, ...fresh]);
+    const fresh = page.items.filter((item) => known.size < known.add(keyOf(item)).size);
+    put({ items: [...before, ...fresh], total: page.total, list: page.list });
   });
 
   /** Changes entries in place, after the user has changed them; those left out have left the list. */
   const change = useCallback(
-    (how: (shown: readonly T[]) => readonly T[]) => {
-      const before = latest.current;
+    (how: (items: readonly T[]) => readonly T[]) => {
+      const { current: before } = latest;
       if (!before) return;
-      const after = how(before);
-      gone.current += before.length - after.length;
-      put(after);
+      const items = how(before.items);
+      const left = before.items.length - items.length;
+      if (reading.current) reading.current.begin = Math.max(reading.current.begin - left, 0);
+      put({ ...before, items, total: before.total && before.total - left });
     },
     [put],
   );
-  return { ...paging, items, change };
+
+  /** Asks again for one entry alone, which may have changed or have left the list. */
+  const reloadItem = async (key: unknown): Promise<void> => {
+    const { current: of } = reading;
+    const items = latest.current?.items ?? [];
+    const index = items.findIndex((item) => keyOf(item) === key);
+    if (!of || index < 0) return;
+    // Entries that can't be shown may stand before it.
+    const hidden = Math.max(of.begin - items.length, 0);
+    const answer = await ask(index, 1 + hidden, of.asked);
+    if (of === reading.current) change((now) => withAnswer(now, key, answer.items, keyOf));
+  };
+
+  const current = shown?.list === list ? shown : undefined;
+  return { ...paging, items: current?.items, total: current?.total, change, reloadItem };
+}
+
+/** What the server has now at the place of one entry: itself, what followed it, or nothing. */
+function withAnswer<T>(
+  items: readonly T[],
+  key: unknown,
+  answer: readonly T[],
+  keyOf: (item: T) => unknown,
+): readonly T[] {
+  const placeOf = (item: T) => items.findIndex((known) => keyOf(known) === keyOf(item));
+  const index = items.findIndex((item) => keyOf(item) === key);
+  const isEarlier = (item: T) => placeOf(item) >= 0 && placeOf(item) < index;
+  const found =
+    answer.find((item) => keyOf(item) === key) ?? answer.find((item) => !isEarlier(item));
+  // Something new stands further up, and has moved the entry down.
+  if (!found && answer.length > 0) return items;
+  return found && placeOf(found) <= index
+    ? items.map((item, place) => (place === index ? found : item))
+    : items.filter((_, place) => place !== index);
 }
 
 const idOf = (item: unknown) => (item as { id?: unknown }).id;
