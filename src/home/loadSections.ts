@@ -1,6 +1,5 @@
 import { MainScreenListType, whereASimilarEducationalSuggestionsIsMade } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { store } from '@/core/store';
 import type { Page } from '@/core/ui/usePages';
 import {
   getContinueWhereYouLeftOff,
@@ -79,10 +78,7 @@ const loaders: Record<number, () => Loaded> = {
   },
 };
 
-async function load(type: number): Loaded {
-  const { afterLoginCustomization } = store.getState().customization;
-  return isOn(type, afterLoginCustomization) ? loaders[type]!() : undefined;
-}
+const load = async (type: number): Loaded => (isOn(type) ? loaders[type]!() : undefined);
 
 /** Where the next page of unpinned lists begins, and what comes after the last. */
 interface Rest {

@@ -1,3 +1,5 @@
+import { store } from '@/core/store';
+import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { holdsContent, isOn, withMore, type Section } from './sections';
 
 const section = (type: number, id: number, data: unknown[] = []): Section => ({
@@ -20,8 +22,9 @@ test.each([
   ['courses to continue off', 2, 1, false],
   ['a list without a switch', 4, undefined, true],
 ])('%s', (_, type, value, expected) => {
-  const customizations = [308, 158].flatMap((code) => (value === undefined ? [] : { code, value }));
-  expect(isOn(type, customizations as never)).toBe(expected);
+  const entries = [308, 158].flatMap((code) => (value === undefined ? [] : { code, value }));
+  store.dispatch(setCustomizationAfterLogin(entries));
+  expect(isOn(type)).toBe(expected);
 });
 
 test.each([

@@ -1,12 +1,11 @@
 import { MainScreenListType, suggestionListType } from '@/core/enumerations';
-import { getSystemCustomizationValue } from '@/core/session/switches';
+import {
+  areLearningPathsOpen,
+  areUpcomingSessionsOpen,
+  isContinueListOpen,
+} from '@/core/session/switches';
 import type { MainScreenListSection } from '@/core/store/objectLists';
-import type {
-  ActivityRecord,
-  CustomizationEntry,
-  ObjectListItem,
-  UpcomingSessionEntry,
-} from '@/net/records';
+import type { ActivityRecord, ObjectListItem, UpcomingSessionEntry } from '@/net/records';
 
 export type Section = MainScreenListSection;
 
@@ -20,19 +19,14 @@ const {
   learningPaths,
 } = MainScreenListType;
 
-/** The value at which the server wants a section; the others are always there. */
-const switches: Partial<Record<number, { code: number; on: number }>> = {
-  [upcomingSessions]: { code: 308, on: 1 },
-  [learningPaths]: { code: 337, on: 1 },
-  [continueWhereYouLeftOff]: { code: 158, on: 0 },
+/** The others are always there. */
+const switches: Partial<Record<number, () => boolean>> = {
+  [upcomingSessions]: areUpcomingSessionsOpen,
+  [learningPaths]: areLearningPathsOpen,
+  [continueWhereYouLeftOff]: isContinueListOpen,
 };
 
-export function isOn(type: number, customizations?: readonly CustomizationEntry[] | null): boolean {
-  const known = switches[type];
-  if (!known) return true;
-  const value = getSystemCustomizationValue(customizations, known.code);
-  return Number.parseInt(String(value), 10) === known.on;
-}
+export const isOn = (type: number): boolean => switches[type]?.() ?? true;
 
 export const isSame = (one: Pick<Section, 'type' | 'id'>, other: Pick<Section, 'type' | 'id'>) =>
   one.type === other.type && one.id === other.id;

@@ -1,5 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
+import { shallowEqual } from 'react-redux';
 import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
 import { sessionOwner } from '@/core/session/owner';
 import { store, useAppSelector } from '@/core/store';
@@ -19,9 +20,11 @@ const freshFor = 300;
 
 /** The sections of the home screen, as the store keeps them from one start to the next. */
 export function useHomeSections() {
-  const lists = useAppSelector((state) => state.objectLists.lists);
+  const sections = useAppSelector(
+    (state) => state.objectLists.lists.filter(({ type, data }) => data.length > 0 && isOn(type)),
+    shallowEqual,
+  );
   const wasLoaded = useAppSelector((state) => state.objectLists.updateTime > 0);
-  const customizations = useAppSelector((state) => state.customization.afterLoginCustomization);
   const owner = useRef(sessionOwner());
   const { busy, failure, refresh, loadMore } = usePaging(loadHome, ({ items }, isFirstPage) => {
     // The user may have left meanwhile.
@@ -63,7 +66,7 @@ export function useHomeSections() {
   );
 
   return {
-    sections: lists.filter(({ type, data }) => data.length > 0 && isOn(type, customizations)),
+    sections,
     isLoading: busy !== undefined || (!wasLoaded && !failure),
     hasFailed: failure !== undefined,
     press,

@@ -1,6 +1,6 @@
 import axios from 'axios';
 import { languagteLocalFromType } from '@/core/language';
-import { getSystemParameterValue } from '@/core/session/switches';
+import { videoServiceAddress, videoServiceClient } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { setVideoToken, type VideoToken } from '@/core/store/videoInfo';
 import { markFailure, type RequestFailure } from './failure';
@@ -45,14 +45,15 @@ const tokenLife = 600_000;
 export const tokenIsNotExpired = (startTime: number): boolean =>
   Math.abs(Date.now() - startTime) < tokenLife;
 
-const serviceBase = () => String(getSystemParameterValue(242) ?? '');
-
 /** The token that all players share. */
 export async function handleVideoToken(): Promise<VideoToken> {
   const known = store.getState().videoInfo.videoTokenInfo;
   if (known?.token && tokenIsNotExpired(known.startTime)) return known;
-  const client = String(getSystemParameterValue(243) ?? '');
-  const { Token: token } = await getVideoToken(serviceBase(), client, Math.random());
+  const { Token: token } = await getVideoToken(
+    videoServiceAddress(),
+    videoServiceClient(),
+    Math.random(),
+  );
   if (!token) throw new Error('The video service gave no token.');
   const fresh = { token, startTime: Date.now() };
   store.dispatch(setVideoToken(fresh));
@@ -90,7 +91,7 @@ export async function getUserSubtitles(
 /** The video doesn't wait for its subtitles, and plays without them when they can't be read. */
 export async function getVideoInfoV2(videoId: string) {
   const { token } = await handleVideoToken();
-  const info = await getVideoInfo(serviceBase(), token, videoId);
+  const info = await getVideoInfo(videoServiceAddress(), token, videoId);
   const { language } = store.getState().settings;
   const userSubtitles = getUserSubtitles(info.Subtitles, language).catch(() => undefined);
   return { ...info, userSubtitles };

@@ -1,5 +1,5 @@
 import { editionConfig, serviceConfig } from '@/core/edition';
-import { backendVersionIsOld } from '@/core/session/switches';
+import { askedCodes, backendVersionIsOld } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { handleSurveyBlacklist } from '@/core/store/survey';
 import { dataOf } from './calls';
@@ -9,14 +9,6 @@ import { restApi, setTokenRenewal } from './rest';
 
 const noCache = { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' };
 
-const systemVariables = [
-  33, 34, 35, 89, 242, 243, 264, 265, 266, 267, 276, 317, 326, 327, 351, 332,
-];
-const logoVariables = [326, 327];
-const afterLoginCustomizations = [
-  14, 42, 88, 112, 157, 158, 159, 160, 162, 196, 200, 214, 261, 262, 293, 294, 295, 296, 298, 308,
-  315, 317, 319, 320, 321, 324, 337, 338, 343, 345, 347, 351, 365,
-];
 const samlTemplates = [253, 254, 255];
 
 export const sendValidationCode = () => restApi.get(serviceConfig.send_validate);
@@ -78,12 +70,12 @@ const getVariables = (codes: number[]) =>
     restApi.post<SystemVariable[]>(serviceConfig.system_parameters, codes, { headers: noCache }),
   );
 
-export const getSystemParameters = () => getVariables(systemVariables);
-export const getSystemParametersForLogos = () => getVariables(logoVariables);
+export const getSystemParameters = () => getVariables(askedCodes.variables);
+export const getSystemParametersForLogos = () => getVariables(askedCodes.logos);
 
 export const getSystemCustomization = () =>
   dataOf(
-    restApi.post<CustomizationEntry[]>('system/GetSystemCustomizations', afterLoginCustomizations),
+    restApi.post<CustomizationEntry[]>('system/GetSystemCustomizations', askedCodes.customizations),
   );
 
 interface TokenReply {

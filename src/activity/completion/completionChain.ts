@@ -2,10 +2,10 @@ import { AppState } from 'react-native';
 import { show, showCongrats } from '@/core/modal';
 import { getAwards } from '@/core/session/awards';
 import {
-  getSystemCustomizationValue,
-  getSystemParameterValue,
+  asksForUnitRating,
   isMlSuggestionsOpen,
   isSuggestionsOpen,
+  ratingPercentage,
 } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { probabilityPercentage } from '@/core/text';
@@ -34,12 +34,6 @@ export interface CompletionReport {
   isHere: () => boolean;
 }
 
-/** The server's switch for ratings: never, in the catalogue's own courses only, or always. */
-const isFiveStarModalOpen = (selected: UnitRecord | null): boolean => {
-  const mode = String(getSystemParameterValue(351));
-  return mode === '2' || (mode === '1' && Boolean(selected?.course?.isUlvenaCatalog));
-};
-
 function reportOf(unitID: number, report: CompletionReport): UnitReport {
   const { activity, opened, selected, statuses } = report;
   const find = (record: ActivityRecord | null) =>
@@ -50,7 +44,9 @@ function reportOf(unitID: number, report: CompletionReport): UnitReport {
   return {
     unit,
     completionIsNews: unit !== undefined && markUnitAsCongratulated(unit),
-    asksForRating: isFiveStarModalOpen(selected) && AppState.currentState !== 'background',
+    asksForRating:
+      asksForUnitRating(Boolean(selected?.course?.isUlvenaCatalog)) &&
+      AppState.currentState !== 'background',
     atFirst: find(opened)?.completionStatus,
     statuses: all,
   };
@@ -59,7 +55,7 @@ function reportOf(unitID: number, report: CompletionReport): UnitReport {
 /** Only some of the users are asked, as many as the server wants. */
 async function isDrawn(): Promise<boolean> {
   const variables = await getSystemParameters().catch(() => []);
-  return probabilityPercentage(getSystemCustomizationValue(variables, 317) || 0);
+  return probabilityPercentage(ratingPercentage(variables));
 }
 
 async function askForRating({ activity, completedUnitId, isHere }: CompletionReport) {

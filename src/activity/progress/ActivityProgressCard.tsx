@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
-import { customizationReads } from '@/core/session/switches';
+import { areActivityLikesOpen } from '@/core/session/switches';
 import { store } from '@/core/store';
 import {
   actuatedNormalize,
@@ -25,11 +25,9 @@ interface Props {
   completionBarProperty?: unknown;
 }
 
-const likesAreOn = () => customizationReads(320, 1);
-
 /** The strip below the slot: likes, score and progress. */
 export function ActivityProgressCard({ activity, completionBarProperty }: Props) {
-  const [likeable] = useState(likesAreOn);
+  const [likeable] = useState(areActivityLikesOpen);
   const hasScore = activity.score != null;
   const hasProgress = activity.isRegistered !== false;
   if (!likeable && !hasScore && !hasProgress) return null;

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { convertUnitOrDirectories } from '@/core/rules';
-import { getSystemParameterValue } from '@/core/session/switches';
+import { sessionTolerance } from '@/core/session/switches';
 import { getServerCurrentTime } from '@/net/notifications';
 import type { ActivityRecord } from '@/net/records';
 import { nextRefreshPoint } from './refreshPoint';
@@ -10,8 +10,6 @@ import { nextRefreshPoint } from './refreshPoint';
 const longestWait = 60 * 60 * 1000;
 
 const serverTime = async () => dayjs(await getServerCurrentTime()).valueOf();
-
-const sessionTolerance = () => Number.parseInt(String(getSystemParameterValue(332)), 10) || 0;
 
 interface Options {
   /** None until the server has sent it. */

@@ -2,15 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { activityUnitTypes, getUnitProperties, unitType } from '@/core/enumerations';
 import { convertUnitOrDirectories } from '@/core/rules';
-import { getCustomizationValue } from '@/core/session/switches';
+import { isFloatingVideoOpen } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { setDetachVideo, setDetachVideoRate } from '@/core/store/detachVideo';
 import type { ActivityRecord } from '@/net/records';
 import type { SlotVideo, VideoReport } from '../screen/context';
 import { restoreVideoRate, settleFloatingWindow, type TakenOver } from './floatingVideo';
 import type { SelectedUnit } from './useSelection';
-
-const floatingIsAllowed = () => Number(getCustomizationValue(160)) === 1;
 
 interface Options {
   activity: ActivityRecord | null;
@@ -37,7 +35,7 @@ export function useSlotVideo({ activity, selection, takenOver }: Options) {
 
   const handOver = useEffectEvent(() => {
     const { unit } = selection;
-    if (!report.current?.playing || recordingIsDeleted.current || !floatingIsAllowed()) return;
+    if (!report.current?.playing || recordingIsDeleted.current || !isFloatingVideoOpen()) return;
     if (unit?.unitType !== unitType.course) return;
     if (getUnitProperties(unit).type !== activityUnitTypes.video) return;
     store.dispatch(setDetachVideo(report.current.data));

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ActivityOtherTabs, initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
-import { getSystemCustomizationValue } from '@/core/session/switches';
-import { useAppSelector } from '@/core/store';
+import { areNotesOpen } from '@/core/session/switches';
+import { useSwitch } from '@/core/session/useSwitch';
 import type { ActivityRecord, AttachmentRecord, UnitRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { markAsCongratulated } from '../completion/congratulated';
@@ -20,10 +20,7 @@ interface Options {
 
 /** The extras of the activity. Their tab, once there, stays. */
 export function useOtherMenu({ loaded, resources, units, selection }: Options) {
-  const notesAreOpen = useAppSelector(({ customization }) => {
-    const value = getSystemCustomizationValue(customization.afterLoginCustomization, 365);
-    return Number.parseInt(String(value), 10) === 1;
-  });
+  const notesAreOpen = useSwitch(areNotesOpen);
   const [isOffered, setOffered] = useState(false);
   const [selected, setSelected] = useState<OtherMenuRow | null>(null);
   const rows =

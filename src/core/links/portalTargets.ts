@@ -1,7 +1,7 @@
 import { getObjectListItemsForSeeAllSmallCards } from '@/net/homeLists';
 import { language } from '../language';
 import { NavigationService } from '../navigation';
-import { getCustomizationValue, isSocialGroupsClosed } from '../session/switches';
+import { areLearningPathsOpen, isSocialGroupsClosed } from '../session/switches';
 import { ask } from '../session/ask';
 import { handleSearchNavigationWithFilterQueryString } from './catalogFilters';
 import { getActivityInfoForNavigation, navigateToActivityDetail } from './openActivity';
@@ -50,7 +50,7 @@ async function openObjectList(listId: number): Promise<void> {
 }
 
 function openLearningPaths(): void {
-  if (Number(getCustomizationValue(337)) !== 1) return;
+  if (!areLearningPathsOpen()) return;
   openList({
     ...{ screenTitle: language.myLearningPaths, listId: null },
     ...{ listType: 'learningPaths', listTypeNumber: 7 },

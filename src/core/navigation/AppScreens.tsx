@@ -7,6 +7,7 @@ import { useLanguage, type LanguageKey } from '../language';
 import { controlOfSurveyAndNavigate } from '../session/compulsorySurvey';
 import { followRoute, useScreenTimeLog } from '../session/screenTime';
 import { isEducationFirst, isSocialGroupsClosed } from '../session/switches';
+import { useSwitch } from '../session/useSwitch';
 import { useAppSelector } from '../store';
 import {
   actuatedNormalize,
@@ -41,10 +42,9 @@ const tabTitles: Partial<Record<string, LanguageKey>> = {
 function HomeTitle({ route }: { route: RouteProp<Record<string, object | undefined>> }) {
   const language = useLanguage();
   const colors = useThemeColors();
-  useAppSelector((state) => state.customization.afterLoginCustomization);
-  const tab =
-    getFocusedRouteNameFromRoute(route) ?? (isEducationFirst() ? 'Education' : 'MainScreen');
-  const shared = isSocialGroupsClosed() ? 'surveys' : 'socialGroups';
+  const firstTab = useSwitch(isEducationFirst) ? 'Education' : 'MainScreen';
+  const shared = useSwitch(isSocialGroupsClosed) ? 'surveys' : 'socialGroups';
+  const tab = getFocusedRouteNameFromRoute(route) ?? firstTab;
   return (
     <Text
       accessibilityRole="header"

@@ -5,7 +5,8 @@ import { initialLogObject, LogPagesEnumaration } from '../enumerations';
 import { screens } from '../feature';
 import { useLanguage } from '../language';
 import { isEducationFirst, isSocialGroupsClosed } from '../session/switches';
-import { store, useAppSelector } from '../store';
+import { useSwitch } from '../session/useSwitch';
+import { store } from '../store';
 import { actuatedNormalize, isDevicePad, Touchable, useIsDark } from '../ui';
 import { ComingScreen } from './ComingScreen';
 import { screenLayout } from './screenLayout';
@@ -36,7 +37,7 @@ function logPress(tab: TabRoute): void {
 function TabBar({ state, navigation }: BottomTabBarProps) {
   const isDark = useIsDark();
   const language = useLanguage();
-  const surveys = isSocialGroupsClosed();
+  const surveys = useSwitch(isSocialGroupsClosed);
   const titles: Record<TabRoute, string> = {
     MainScreen: language.mainPage,
     Education: language.education,
@@ -80,12 +81,11 @@ function TabBar({ state, navigation }: BottomTabBarProps) {
 }
 
 export function TabNavigator() {
-  // Which lists the server's switches open is read again whenever they change.
-  useAppSelector((state) => state.customization.afterLoginCustomization);
-  const sharedScreen = isSocialGroupsClosed() ? 'SurveyList' : 'SocialgroupList';
+  const firstTab = useSwitch(isEducationFirst) ? 'Education' : 'MainScreen';
+  const sharedScreen = useSwitch(isSocialGroupsClosed) ? 'SurveyList' : 'SocialgroupList';
   return (
     <Tabs.Navigator
-      initialRouteName={isEducationFirst() ? 'Education' : 'MainScreen'}
+      initialRouteName={firstTab}
       screenOptions={{ headerShown: false }}
       screenLayout={screenLayout}
       tabBar={(props) => <TabBar {...props} />}

@@ -2,7 +2,7 @@ import { getSystemParametersForLogos } from '@/net/system';
 import { deleteFile, keepPicture } from '@/platform/files';
 import { store } from '../store';
 import { setSplashAndAboutLogos } from '../store/systemParameters';
-import { getSystemCustomizationValue } from './switches';
+import { logoAddresses } from './switches';
 
 export async function deleteSplashAndAboutLogos(): Promise<void> {
   const { lightModeLogoSource, darkModeLogoSource } =
@@ -14,9 +14,7 @@ export async function deleteSplashAndAboutLogos(): Promise<void> {
 /** The customer's own logos take the place of the edition's on the start and the about page. */
 export async function getSplashAndAboutLogos(): Promise<void> {
   try {
-    const variables = await getSystemParametersForLogos();
-    const dark = String(getSystemCustomizationValue(variables, 326));
-    const light = String(getSystemCustomizationValue(variables, 327));
+    const { dark, light } = logoAddresses(await getSystemParametersForLogos());
     // A name of its own each time: pictures are cached by their address.
     const time = Date.now();
     const lightModeLogoSource = await keepPicture(light, `LightModeLogo${time}.png`);

@@ -1,4 +1,4 @@
-import type { CustomizationEntry, TextTemplate } from '@/net/records';
+import type { CustomizationEntry, SystemVariable, TextTemplate } from '@/net/records';
 import { searchListType } from '../enumerations';
 import { language } from '../language';
 import { store } from '../store';
@@ -6,6 +6,7 @@ import { store } from '../store';
 /*
  * The server switches features by numbered codes. A code stands for something else in each of its
  * lists: 351 of the customizations are the mentions, 351 of the system variables the unit ratings.
+ * Here each has its name. A component asks by `useSwitch(isCatalogModeOpen)`.
  */
 
 /** Servers send codes and values as numbers or as text. */
@@ -31,26 +32,68 @@ export function getTextByIdFromTemplates(
 export const getImproveTag = (): string =>
   getTextByIdFromTemplates(store.getState().settings.textTemplates, 225) || language.tagImprove;
 
-export const getCustomizationValue = (code: Code): Code | null =>
+const valueOf = (code: Code): Code | null =>
   getSystemCustomizationValue(store.getState().customization.afterLoginCustomization, code);
 /** "01" reads 1, but is not 1 as text. */
-export const customizationReads = (code: Code, wanted: number): boolean =>
-  Number.parseInt(String(getCustomizationValue(code)), 10) === wanted;
-const is = (code: Code, wanted: string) => String(getCustomizationValue(code)) === wanted;
+const reads = (code: Code, wanted: number): boolean =>
+  Number.parseInt(String(valueOf(code)), 10) === wanted;
+const is = (code: Code, wanted: string) => String(valueOf(code)) === wanted;
 
 export const isSocialGroupsClosed = (): boolean => is(200, '0');
 export const isCatalogModeOpen = (): boolean => is(293, '1');
 export const isSuggestionsOpen = (): boolean => is(315, '1');
 export const isMlSuggestionsOpen = (): boolean => is(294, '1');
-/** People may see who somebody else is. */
-export const areUserCardsOpen = (): boolean => customizationReads(298, 1);
 export const isPhotoUpdateOpen = (): boolean => is(159, '1');
 export const isCatalogCourseSearchActive = (): boolean => is(324, '1');
 /** An old server answers the older routes only. */
-export const backendVersionIsOld = (): boolean => !customizationReads(343, 1);
+export const backendVersionIsOld = (): boolean => !reads(343, 1);
 /** My courses are the first tab instead of the home screen. */
-export const isEducationFirst = (): boolean => customizationReads(345, 1);
-export const screenTimeLogIsOpen = (): boolean => customizationReads(196, 1);
+export const isEducationFirst = (): boolean => reads(345, 1);
+export const screenTimeLogIsOpen = (): boolean => reads(196, 1);
+/** People may see who somebody else is. */
+export const areUserCardsOpen = (): boolean => reads(298, 1);
+export const areActivityLikesOpen = (): boolean => reads(320, 1);
+const areUnitLikesOpen = (): boolean => reads(42, 1);
+export const areNotesOpen = (): boolean => reads(365, 1);
+export const areLearningPathsOpen = (): boolean => reads(337, 1);
+export const areUpcomingSessionsOpen = (): boolean => reads(308, 1);
+/** The home screen's list of what was begun. */
+export const isContinueListOpen = (): boolean => reads(158, 0);
+/** A video plays on in a small window when its activity is left. */
+export const isFloatingVideoOpen = (): boolean => reads(160, 1);
+export const isVideoRateChangeable = (): boolean => reads(295, 1);
+/** On unless it is turned off. */
+export const playsSequentially = (): boolean => !reads(319, 0);
+
+export const videoServiceAddress = (): string => String(getSystemParameterValue(242) ?? '');
+export const videoServiceClient = (): string => String(getSystemParameterValue(243) ?? '');
+/** Minutes. */
+export const sessionTolerance = (): number =>
+  Number.parseInt(String(getSystemParameterValue(332)), 10) || 0;
+/** Units are rated never, in the catalogue's own courses only, or always. */
+export function asksForUnitRating(isCatalogueCourse: boolean): boolean {
+  const mode = String(getSystemParameterValue(351));
+  return mode === '2' || (mode === '1' && isCatalogueCourse);
+}
+
+type Variables = readonly SystemVariable[];
+/** How many of a hundred users are asked for a rating. */
+export const ratingPercentage = (variables: Variables): Code =>
+  getSystemCustomizationValue(variables, 317) || 0;
+export const logoAddresses = (variables: Variables) => ({
+  dark: String(getSystemCustomizationValue(variables, 326)),
+  light: String(getSystemCustomizationValue(variables, 327)),
+});
+
+/** What the server is asked for; it sends no other codes. */
+export const askedCodes = {
+  customizations: [
+    14, 42, 88, 112, 157, 158, 159, 160, 162, 196, 200, 214, 261, 262, 293, 294, 295, 296, 298, 308,
+    315, 317, 319, 320, 321, 324, 337, 338, 343, 345, 347, 351, 365,
+  ],
+  variables: [33, 34, 35, 89, 242, 243, 264, 265, 266, 267, 276, 317, 326, 327, 351, 332],
+  logos: [326, 327],
+};
 
 interface Likable {
   numberOfLikes?: number | null;
@@ -67,5 +110,5 @@ export function showNumberOfLikes(item: Likable, asCatalogueItem = false): boole
     (asCatalogueItem && isCatalogCourseSearchActive());
   const isUnit = objectType === 'COURSE_UNIT' || objectType === searchListType.unit_detail;
   if (!isActivity && !isUnit) return true;
-  return (isActivity && customizationReads(320, 1)) || (isUnit && customizationReads(42, 1));
+  return (isActivity && areActivityLikesOpen()) || (isUnit && areUnitLikesOpen());
 }

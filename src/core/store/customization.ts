@@ -14,10 +14,19 @@ export interface CustomizationState {
   reGenerateReCaptchaToken: boolean;
 }
 
-const reCaptchaSwitch = 161;
+/** The codes of the switches known before sign-in; `session/companySwitches.ts` reads them. */
+export const companySwitch = {
+  oneTimePassword: 130,
+  reCaptcha: 161,
+  saml: 248,
+  noNewPassword: 272,
+  phoneNumber: 275,
+  contactForm: 352,
+} as const;
+const { oneTimePassword, reCaptcha, saml, noNewPassword } = companySwitch;
 
 const initial: CustomizationState = {
-  data: { 248: 0, 272: 0, 130: 1 },
+  data: { [saml]: 0, [noNewPassword]: 0, [oneTimePassword]: 1 },
   afterLoginCustomization: [],
   reCaptchaSiteKey: null,
   reCaptchaToken: null,
@@ -55,7 +64,7 @@ type Actions = ReturnType<
 >;
 
 function visibility(state: CustomizationState, value: number, force: boolean): number {
-  const wanted = state.data[reCaptchaSwitch] === 1 || force;
+  const wanted = state.data[reCaptcha] === 1 || force;
   if (state.reCaptchaSiteKey === null || !wanted) return 0;
   // A panel opened before the key was known was never counted; its leaving must not be either.
   return Math.max(0, state.reCaptchaVisiblity + value);
@@ -68,7 +77,7 @@ export const customization = sliceReducer<CustomizationState, Actions>(initial, 
     key
       ? { ...state, reCaptchaSiteKey: key }
       : // Off until the switches are loaded again.
-        { ...state, reCaptchaSiteKey: null, data: { ...state.data, [reCaptchaSwitch]: 0 } },
+        { ...state, reCaptchaSiteKey: null, data: { ...state.data, [reCaptcha]: 0 } },
   SETRECAPTCHATOKEN: (state, { data }) => ({ ...state, reCaptchaToken: data }),
   SETRECAPTCHAVISIBILITY: (state, { data }) => ({
     ...state,

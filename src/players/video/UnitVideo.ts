@@ -7,7 +7,7 @@ import type { VideoHost } from './host';
 import * as positions from './positions';
 import { triggers, type TriggerName } from './progress';
 import { loadVideo } from './source';
-import { playsSequentially, rateIsChangeable } from './switches';
+import { playsSequentially, isVideoRateChangeable } from '@/core/session/switches';
 import { UnitProgress } from './UnitProgress';
 
 /** All that is drawn. */
@@ -74,7 +74,7 @@ export class UnitVideo {
   }
 
   get rate(): number {
-    const rate = rateIsChangeable() ? this.host.rate : 1;
+    const rate = isVideoRateChangeable() ? this.host.rate : 1;
     return positions.rateAt(rate, this.state, this.state.stage === 'ended');
   }
 

@@ -11,7 +11,7 @@ import { picturePath } from './source';
 import { StartOverlay } from './StartOverlay';
 import { SubtitleLine } from './SubtitleLine';
 import { subtitleAt } from './subtitles';
-import { rateIsChangeable } from './switches';
+import { isVideoRateChangeable } from '@/core/session/switches';
 import { UnitVideo } from './UnitVideo';
 import { useShowing } from './useShowing';
 import { VideoControls } from './VideoControls';
@@ -115,7 +115,9 @@ export default function UnitVideoPlayer(host: VideoHost) {
           hasEnded={hasEnded}
           isFullscreen={isFullscreen}
           onSettings={
-            rateIsChangeable() || tracks.length > 0 ? () => openSettings(host, player) : undefined
+            isVideoRateChangeable() || tracks.length > 0
+              ? () => openSettings(host, player)
+              : undefined
           }
           onPlay={touched(player.togglePlay)}
           onReplay={player.replay}

@@ -4,7 +4,7 @@ import { store } from '@/core/store';
 import { keyValue } from '@/platform/keyValue';
 import type { VideoHost } from './host';
 import { getTranslatedLanguage } from './subtitles';
-import { rateIsChangeable } from './switches';
+import { isVideoRateChangeable } from '@/core/session/switches';
 import type { UnitVideo } from './UnitVideo';
 
 declare module '@/core/modal/kinds' {
@@ -36,7 +36,7 @@ export function openSettings(host: VideoHost, player: UnitVideo): void {
   const { tracks, track } = player.state;
   store.dispatch(
     show(47, {
-      isVideoRateChangable: rateIsChangeable(),
+      isVideoRateChangable: isVideoRateChangeable(),
       rate: player.rate,
       handleVideoRate: (rate) => handleVideoRate(rate, host),
       isSubtitleChangable: tracks.length > 0,

@@ -1,11 +1,12 @@
 import type { TextStyle } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { hide } from '@/core/modal';
-import { store, useAppSelector } from '@/core/store';
+import { sendsNewPasswords, sendsOneTimePasswords } from '@/core/session/companySwitches';
+import { useSwitch } from '@/core/session/useSwitch';
+import { store } from '@/core/store';
 import { setHelpModalRedirectPage } from '@/core/store/modal';
 import { Colors, fontFamily, Text } from '@/core/ui';
 import type { LoginStatus } from '../panels/status';
-import { isOn } from '../panels/switches';
 
 function redirect(status: LoginStatus): void {
   store.dispatch(hide());
@@ -20,19 +21,20 @@ interface Props {
 /** How to learn one's user name and password, with the ways that the company offers. */
 export function CredentialsHelp({ companyIsKnown, style }: Props) {
   const texts = useLanguage();
-  const switches = useAppSelector((state) => state.customization.data);
+  const hasOneTimePassword = useSwitch(sendsOneTimePasswords);
+  const hasNewPassword = useSwitch(sendsNewPasswords);
   if (!companyIsKnown) return <Text style={style}>{texts.helpModalUserCredentialsInfo}</Text>;
   const { part1, part1n, part2, part3, part3n, part4, part5 } =
     texts.helpModalUserCredentialsWithCompanyCode;
   return (
     <Text style={style}>
       {part1}
-      {!switches[272] && (
+      {hasNewPassword && (
         <>
           {part1n} <Link text={part2} status="newPassword" /> {part3}
         </>
       )}
-      {isOn(switches[130]) && (
+      {hasOneTimePassword && (
         <>
           {part3n} <Link text={part4} status="oneTimePass" /> {part5}
         </>

@@ -4,6 +4,8 @@ import { buildConfig } from '@/core/edition';
 import { languageTypes, useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
 import { DialogButton, DialogCard, DialogHeader, hide, show, type DataOf } from '@/core/modal';
+import { canBeContacted } from '@/core/session/companySwitches';
+import { useSwitch } from '@/core/session/useSwitch';
 import { store, useAppSelector } from '@/core/store';
 import { actuatedNormalize, StyleVariables } from '@/core/ui';
 import { BoldMarkupText } from '@/core/ui/BoldMarkupText';
@@ -43,7 +45,7 @@ function heightFor(companyIsKnown: boolean, canContact: boolean): number {
 export function HelpModal({ data }: { data: DataOf<63> }) {
   const texts = useLanguage();
   const companyIsKnown = useAppSelector((state) => Boolean(state.totalInfo.companyCode));
-  const canContact = useAppSelector((state) => state.customization.data[352] !== 0);
+  const canContact = useSwitch(canBeContacted);
   const [view, setView] = useState<'main' | 'companyCode' | 'credentials'>('main');
   useReturnedSiteKey();
   useEffect(() => {

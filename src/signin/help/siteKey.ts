@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { wantsReCaptcha } from '@/core/session/companySwitches';
 import { store } from '@/core/store';
 import { setReCaptchaSiteKey } from '@/core/store/customization';
 import { getReCaptchaSiteKeySoap } from '@/net/helpMail';
@@ -14,8 +15,9 @@ export async function fetchSiteKey(): Promise<void> {
 export function useReturnedSiteKey(): void {
   useEffect(
     () => () => {
-      const { data, reCaptchaSiteKey } = store.getState().customization;
-      if (reCaptchaSiteKey && !data[161] && !helpShows()) store.dispatch(setReCaptchaSiteKey(null));
+      const { reCaptchaSiteKey } = store.getState().customization;
+      if (reCaptchaSiteKey && !wantsReCaptcha() && !helpShows())
+        store.dispatch(setReCaptchaSiteKey(null));
     },
     [],
   );

@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { signsInBySaml } from '@/core/session/companySwitches';
+import { useSwitch } from '@/core/session/useSwitch';
 import { store, useAppSelector } from '@/core/store';
 import { setHelpModalRedirectPage } from '@/core/store/modal';
 import { Colors } from '@/core/ui';
@@ -10,7 +12,6 @@ import { PasswordLoginPanel } from './PasswordLoginPanel';
 import { ForgotPasswordPanel, OneTimePasswordRequestPanel } from './PasswordRequestPanel';
 import { SamlPanel } from './saml/SamlPanel';
 import type { ChangeStatus, LoginStatus } from './status';
-import { isOn } from './switches';
 import { TwoFactorCodePanel } from './TwoFactorCodePanel';
 
 export interface LoginStatusSwitchProps {
@@ -42,7 +43,7 @@ function useStatus(startStatus: LoginStatus) {
 export function LoginStatusSwitch(props: LoginStatusSwitchProps) {
   const { startStatus, currentIconState, clearCurrentIconState, loginCompleted } = props;
   const [status, setStatus] = useStatus(startStatus);
-  const startsWithSaml = useAppSelector((state) => isOn(state.customization.data[248]));
+  const startsWithSaml = useSwitch(signsInBySaml);
 
   const asked = status === 'newPassword' || status === 'oneTimePass';
   const remembered = asked ? null : currentIconState;

@@ -2,7 +2,8 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { buildConfig, editionConfig, isBranding } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { useAppSelector } from '@/core/store';
+import { sendsNewPasswords, sendsOneTimePasswords } from '@/core/session/companySwitches';
+import { useSwitch } from '@/core/session/useSwitch';
 import type { TextInputHandle } from '@/core/ui';
 import { ErrorBox } from '@/core/ui/form/ErrorBox';
 import { Field } from '@/core/ui/form/Field';
@@ -13,7 +14,6 @@ import { PanelCard } from './parts/PanelCard';
 import { PanelFrame } from './parts/PanelFrame';
 import { signIn } from './passwordLogin';
 import type { ChangeStatus } from './status';
-import { isOn } from './switches';
 import { useReCaptcha } from './useReCaptcha';
 
 interface Props {
@@ -25,7 +25,8 @@ interface Props {
 export function PasswordLoginPanel({ backFunction, changeStatus, loginCompleted }: Props) {
   const texts = useLanguage();
   const button = useRef<View>(null);
-  const customizations = useAppSelector((state) => state.customization.data);
+  const hasOneTimePassword = useSwitch(sendsOneTimePasswords);
+  const hasNewPassword = useSwitch(sendsNewPasswords);
   const [username, setUsername] = useState('');
   const [password, setPassword] = useState('');
   const [showPassword, setShowPassword] = useState(false);
@@ -52,7 +53,7 @@ export function PasswordLoginPanel({ backFunction, changeStatus, loginCompleted 
       links={
         <>
           <View>
-            {isOn(customizations[130]) && (
+            {hasOneTimePassword && (
               <FormLink label={texts.ssoText} onPress={() => changeStatus('oneTimePass')} />
             )}
           </View>
@@ -97,7 +98,7 @@ export function PasswordLoginPanel({ backFunction, changeStatus, loginCompleted 
         <View ref={button}>
           <FormButton label={texts.login} disabled={!complete} onPress={onLoginPress} />
         </View>
-        {!customizations[272] && (
+        {hasNewPassword && (
           <FormLink
             label={texts.forgetPassword}
             onCard

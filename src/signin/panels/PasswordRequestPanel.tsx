@@ -2,7 +2,8 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { useAppSelector } from '@/core/store';
+import { knowsPhoneNumbers } from '@/core/session/companySwitches';
+import { useSwitch } from '@/core/session/useSwitch';
 import { Field } from '@/core/ui/form/Field';
 import { ClearIcon } from '@/core/ui/form/FieldIcon';
 import { FormButton } from '@/core/ui/form/FormButton';
@@ -13,7 +14,6 @@ import { askNewPassword, askOneTimePassword } from './passwordRequest';
 import { PanelCard } from './parts/PanelCard';
 import { PanelFrame } from './parts/PanelFrame';
 import type { ChangeStatus } from './status';
-import { isOn } from './switches';
 import { useReCaptcha } from './useReCaptcha';
 
 interface Props {
@@ -30,7 +30,7 @@ interface RequestPanelProps extends Props {
 }
 
 /** The company's people may name themselves by their phone number too. */
-const useHasPhone = () => useAppSelector((state) => isOn(state.customization.data[275]));
+const useHasPhone = () => useSwitch(knowsPhoneNumbers);
 
 /** Asks who the user is, to send them something. */
 function RequestPanel(props: RequestPanelProps) {

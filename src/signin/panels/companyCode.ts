@@ -1,6 +1,7 @@
 import { serviceConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { show } from '@/core/modal';
+import { signsInBySaml, wantsReCaptcha } from '@/core/session/companySwitches';
 import { store } from '@/core/store';
 import { addToEnteredCompanyCodes } from '@/core/store/companyCode';
 import { setCustomization, setReCaptchaSiteKey } from '@/core/store/customization';
@@ -9,7 +10,6 @@ import { setApiUrl, setSoapServiceUrl } from '@/core/store/url';
 import { StyleVariables } from '@/core/ui';
 import { checkCompany, getApiUrl, getCustomizationBeforeLogin, notFound } from '@/net/accounts';
 import { asFailure } from '@/net/failure';
-import type { BeforeLoginCustomizations } from '@/net/records';
 import { setRestBaseUrl } from '@/net/rest';
 import { setSoapBaseUrl } from '@/net/soapClient';
 import { getReCaptchaSiteKey } from '@/net/system';
@@ -17,7 +17,6 @@ import { keyValue } from '@/platform/keyValue';
 import { changeAppIcon, clearAppIcon, hasCompanyIcon } from '../appIcon';
 import { hideLoading, showLoading } from './loading';
 import type { ChangeStatus } from './status';
-import { isOn } from './switches';
 
 const wrongCodeLimit = 3;
 /** Since the app was started, whichever panel they were typed into. A right code forgives none. */
@@ -45,12 +44,8 @@ async function getRestUrl(): Promise<void> {
 }
 
 /** Leads on to the way in that the company has chosen, under its icon. */
-function checkSSOControl(
-  customizations: BeforeLoginCustomizations,
-  code: string,
-  changeStatus: ChangeStatus,
-) {
-  const status = isOn(customizations[248]) ? 'saml' : 'normal';
+function checkSSOControl(code: string, changeStatus: ChangeStatus) {
+  const status = signsInBySaml() ? 'saml' : 'normal';
   changeStatus(status);
   void keyValue
     .setItem('LOGIN_STATUS', status)
@@ -67,10 +62,9 @@ async function enterCompany(code: string, address: string, changeStatus: ChangeS
   store.dispatch(setSoapServiceUrl(address));
   await getRestUrl();
   try {
-    const customizations = await getCustomizationBeforeLogin();
-    store.dispatch(setCustomization(customizations));
-    checkSSOControl(customizations, code, changeStatus);
-    if (customizations[161] === 1)
+    store.dispatch(setCustomization(await getCustomizationBeforeLogin()));
+    checkSSOControl(code, changeStatus);
+    if (wantsReCaptcha())
       void getReCaptchaSiteKey().then((key) => store.dispatch(setReCaptchaSiteKey(key)));
   } catch {
     changeStatus('normal');

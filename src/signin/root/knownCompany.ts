@@ -1,7 +1,7 @@
 import { isBranding, serviceConfig } from '@/core/edition';
+import { signsInBySaml } from '@/core/session/companySwitches';
 import { store } from '@/core/store';
 import type { LoginStatus } from '../panels/status';
-import { isOn } from '../panels/switches';
 
 /** What editions with a service of their own store in place of a code. */
 export const brandedCompanyCode = 'saveas';
@@ -13,5 +13,5 @@ export const knownSoapAddress = (): string | null =>
 /** The panel that the login button leads to. */
 export function firstStatus(): LoginStatus {
   if (!knownSoapAddress()) return 'company';
-  return isOn(store.getState().customization.data[248]) ? 'saml' : 'normal';
+  return signsInBySaml() ? 'saml' : 'normal';
 }

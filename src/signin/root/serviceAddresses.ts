@@ -1,4 +1,5 @@
 import { isBranding, serviceConfig } from '@/core/edition';
+import { wantsReCaptcha } from '@/core/session/companySwitches';
 import { store } from '@/core/store';
 import { setCustomization, setReCaptchaSiteKey } from '@/core/store/customization';
 import { setCompanyCode } from '@/core/store/totalInfo';
@@ -31,8 +32,7 @@ async function loadSwitches(soapAddress: string): Promise<void> {
   const switches = await getCustomizationBeforeLogin().catch(() => undefined);
   if (!isStillAt(soapAddress)) return;
   if (switches) store.dispatch(setCustomization(switches));
-  const needsReCaptcha = store.getState().customization.data[161] === 1;
-  const siteKey = needsReCaptcha ? await getReCaptchaSiteKey() : null;
+  const siteKey = wantsReCaptcha() ? await getReCaptchaSiteKey() : null;
   if (isStillAt(soapAddress)) store.dispatch(setReCaptchaSiteKey(siteKey));
 }
 
