@@ -16,7 +16,7 @@ const topicOf = ({ record }: Activity) => record.activityCategories?.[0]?.title;
 
 /** Ways to fill a list with what a company offers. */
 export function choicesFrom(company: Company, activities: readonly Activity[]) {
-  const open = activities.filter(({ entry }) => entry !== 'assigned');
+  const open = activities.filter(({ entry }) => entry === 'open' || entry === 'approval');
   const contentsIn = (activity: Activity, most: number, isMeant = (_: Content) => true) =>
     contentsOf([activity]).filter(isMeant).slice(0, most).map(toContent);
   const withContents = (activity: Activity, most: number) => [

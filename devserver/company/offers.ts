@@ -61,13 +61,19 @@ export function collectionsOf(company: Company): Collection[] {
   ];
 }
 
+/** A course with dates of its own, or none yet. */
+export interface PathCourse extends Offer {
+  /** By the id of the activity. */
+  runs: number[];
+}
+
 export interface LearningPath extends Offer {
   /** The path as something that can be liked. */
   objectID: number;
   description: string;
   isNew: boolean;
-  /** Its steps, by the id of the activity. */
-  steps: number[];
+  /** A step is mostly an activity, by its id. */
+  steps: (number | PathCourse)[];
 }
 
 export function learningPathsOf(company: Company): LearningPath[] {
@@ -93,7 +99,21 @@ export function learningPathsOf(company: Company): LearningPath[] {
         '<p>From the basics to the details; at its end you can be a <b>safety observer</b>.</p>',
       ),
       isNew: true,
-      steps: [1002, 1003, 1013, 1006],
+      steps: [
+        ...[1002, 1003, 1013, 1006],
+        {
+          id: 451,
+          cover: 'maintenance',
+          title: say('Yüksekte Çalışma', 'Working at Heights'),
+          runs: [1021, 1022, 1023],
+        },
+        {
+          id: 452,
+          cover: 'safety',
+          title: say('Saha Gözlemciliği', 'Becoming a Safety Observer'),
+          runs: [],
+        },
+      ],
     },
     {
       id: 403,

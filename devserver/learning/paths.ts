@@ -4,7 +4,7 @@ import type {
   LearningPathRecord,
 } from '../../src/net/records';
 import type { Activity } from '../company/courses/model';
-import { learningPathsOf } from '../company/offers';
+import { learningPathsOf, type PathCourse } from '../company/offers';
 import { coverAddress } from '../company/pictures';
 import type { Call } from '../rest/routes';
 import { activityInList } from './activities';
@@ -45,20 +45,28 @@ const unitKinds = 'interactive exam task class file video podcast application vi
   ' ',
 );
 
-function courseFor(call: Call, activity: Activity): LearningPathCourse {
-  const { record, dated } = activity;
-  const next = dated && findActivity(call.world, call.company, dated);
-  const Activities = [activity, ...(next ? [next] : [])].map((run) => runFor(call, run));
-  const counts = record as unknown as Record<string, number | undefined>;
+/** The activities behind a step: the course itself and its dates. */
+function runsOf({ world, company }: Call, step: number | PathCourse): Activity[] {
+  const find = (id?: number) => (id && findActivity(world, company, id)) || [];
+  if (typeof step !== 'number') return step.runs.flatMap(find);
+  return [find(step)].flat().flatMap((activity) => [activity, ...[find(activity.dated)].flat()]);
+}
+
+function courseFor(call: Call, step: number | PathCourse): LearningPathCourse {
+  const runs = runsOf(call, step);
+  const Activities = runs.map((run) => runFor(call, run));
+  const record = runs[0]?.record;
+  const counts = (record ?? {}) as Record<string, number | undefined>;
+  const own = typeof step === 'number' ? undefined : step;
   return {
-    Id: record.id,
-    Title: record.title,
-    Description: record.activityDescription,
-    Image: record.largeImageFileName,
-    CourseType: { Name: record.activityCategories?.[0]?.title ?? '' },
+    Id: own?.id ?? record!.id,
+    Title: own?.title ?? record!.title,
+    Description: record?.activityDescription,
+    Image: own ? coverAddress(own.cover) : record!.largeImageFileName,
+    CourseType: record && { Name: record.activityCategories?.[0]?.title ?? '' },
     IsRegistered: Activities.some(({ IsRegistered }) => IsRegistered),
     IsCompleted: Activities.some(({ CompletionStatus }) => CompletionStatus === 1),
-    ...estimated(record.activityExpectedDuration ?? 0),
+    ...estimated(record?.activityExpectedDuration ?? 0),
     UnitCounts: Object.fromEntries(
       unitKinds.map((kind) => [
         `${kind[0]!.toUpperCase()}${kind.slice(1)}UnitCount`,
@@ -71,11 +79,10 @@ function courseFor(call: Call, activity: Activity): LearningPathCourse {
 
 /** A learning path with how far the person has come; nothing where there are none. */
 export function pathFor(call: Call, id: unknown): LearningPathRecord | undefined {
-  const { world, company } = call;
+  const { company } = call;
   const path = learningPathsOf(company).find((known) => known.id === Number(id));
   if (!path || company.customizations[337] !== '1') return undefined;
-  const steps = path.steps.flatMap((step) => findActivity(world, company, step) ?? []);
-  const Courses = steps.map((activity) => courseFor(call, activity));
+  const Courses = path.steps.map((step) => courseFor(call, step));
   const completed = Courses.filter(({ IsCompleted }) => IsCompleted).length;
   const hasBegun = Courses.some(({ Activities }) =>
     Activities!.some(({ CompletionStatus }) => CompletionStatus),
@@ -89,7 +96,12 @@ export function pathFor(call: Call, id: unknown): LearningPathRecord | undefined
     Description: path.description,
     Image: coverAddress(path.cover),
     IsNew: path.isNew,
-    ...estimated(steps.reduce((sum, step) => sum + (step.record.activityExpectedDuration ?? 0), 0)),
+    ...estimated(
+      path.steps.reduce<number>(
+        (sum, step) => sum + (runsOf(call, step)[0]?.record.activityExpectedDuration ?? 0),
+        0,
+      ),
+    ),
     NumberOfLikes: numberOfLikes,
     UserHasLiked: userHasLiked,
     TotalCourseNumber: Courses.length,

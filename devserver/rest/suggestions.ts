@@ -24,8 +24,8 @@ const activityOf = ({ record }: Activity): Reference => ['ACTIVITY', record.id];
 
 /** Other training that a user may like to begin. */
 const openTo = (call: Call) =>
-  (call.world.activities.get(call.company.code) ?? []).filter((activity) =>
-    canRegister(call, activity),
+  (call.world.activities.get(call.company.code) ?? []).filter(
+    (activity) => activity.entry !== 'path' && canRegister(call, activity),
   );
 
 /** Whole activities first, then what is in them. */

@@ -1,1 +1,4 @@
 export type { ActivityDetailParams } from './screen/params';
+export { progressOf } from './progress/progress';
+export { ProgressMessage } from './progress/ProgressMessage';
+export { askToResume, readRegistration } from './registration/reply';

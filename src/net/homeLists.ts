@@ -7,6 +7,7 @@ import {
   wholeItems,
   wholeLinks,
   wholeLists,
+  wholePath,
   wholePaths,
   wholeSessions,
 } from './homeRecords';
@@ -132,5 +133,5 @@ export const getLearningPaths = (skip = 0, take = 12) =>
 export const getLearningPath = (learningPathId: number) =>
   homeReply(
     restApi.get<LearningPathRecord>(`learningpath/${encodeURIComponent(learningPathId)}`, version2),
-    (data) => ({ data }),
+    (path) => ({ data: path && wholePath(path) }),
   );

@@ -1,6 +1,7 @@
 import { MainScreenListType } from '@/core/enumerations/lists';
 import { wholeActivities } from './activityRecords';
 import type {
+  LearningPathRecord,
   LearningPathSummary,
   ObjectListItem,
   ObjectListRecord,
@@ -20,6 +21,13 @@ export const wholeSessions = (sessions: List<UpcomingSessionEntry>) =>
   recordsOf(sessions, ({ ActivityID, UnitName }) => isNamed(ActivityID, UnitName));
 export const wholePaths = (paths: List<LearningPathSummary>) =>
   recordsOf(paths, ({ ID, Title }) => isNamed(ID, Title));
+export const wholePath = (path: LearningPathRecord): LearningPathRecord => ({
+  ...path,
+  Courses: recordsOf(path.Courses, ({ Id, Title }) => isNamed(Id, Title)).map((course) => ({
+    ...course,
+    Activities: recordsOf(course.Activities, ({ ID, Name }) => isNamed(ID, Name)),
+  })),
+});
 export const wholeItems = (items: List<ObjectListItem>) =>
   recordsOf(items, ({ id, referenceID, title }) => isNamed(id ?? referenceID, title));
 export const wholeLists = (lists: List<ObjectListRecord>) =>

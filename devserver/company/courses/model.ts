@@ -34,8 +34,11 @@ export interface Activity {
   /** Activities of type 0 are never registered to without asking the user. */
   record: ActivityRecord & { objectID: number; type: number };
   content: Entry[];
-  /** How people get in: by themselves, when an administrator agrees, or not by asking. */
-  entry: 'open' | 'approval' | 'assigned';
+  /**
+   * How people get in: by themselves, when an administrator agrees, by themselves but only from a
+   * learning path, or not by asking.
+   */
+  entry: 'open' | 'approval' | 'path' | 'assigned';
   /** How everybody stands to it when the servers start. */
   atStart: 'none' | 'waiting' | 'registered';
   /** Whoever registers gets into this one: the next date of a course in the catalogue. */

@@ -16,7 +16,8 @@ import {
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import { ScoreBadge } from '@/core/ui/ScoreBadge';
 import type { ActivityRecord } from '@/net/records';
-import { progressOf, type Progress } from './progress';
+import { progressOf } from './progress';
+import { ProgressMessage } from './ProgressMessage';
 import { useLike } from './useLike';
 
 interface Props {
@@ -75,14 +76,7 @@ function Likes({ activity }: { activity: ActivityRecord }) {
   );
 }
 
-const icons = {
-  cross: require('@assets/images/closeIcon.png'),
-  thumbUp: require('@assets/images/green-thumbsup.png'),
-  thumbDown: require('@assets/images/green-thumbsup.png'),
-};
-
 function ProgressPart({ activity, rules }: { activity: ActivityRecord; rules?: unknown }) {
-  const language = useLanguage();
   const progress = progressOf(activity);
   const { isActivityExpired, isFailed } = progress;
   const showCriteria = () =>
@@ -90,12 +84,7 @@ function ProgressPart({ activity, rules }: { activity: ActivityRecord; rules?: u
   return (
     <Touchable disabled={!rules} onPress={showCriteria} style={styles.progress}>
       <View style={styles.messageLine}>
-        <ProgressIcon {...progress} />
-        {progress.message && (
-          <Text style={[styles.message, { color: progress.color }]}>
-            {language[progress.message]}
-          </Text>
-        )}
+        <ProgressMessage {...progress} />
         <Image
           source={require('@assets/images/infoIcon.png')}
           tintColor={Colors.primaryGray}
@@ -107,15 +96,6 @@ function ProgressPart({ activity, rules }: { activity: ActivityRecord; rules?: u
   );
 }
 
-const ProgressIcon = ({ icon, color }: Progress) =>
-  icon && (
-    <Image
-      source={icons[icon]}
-      tintColor={color}
-      style={[styles.icon, icon === 'thumbDown' && styles.turned]}
-    />
-  );
-
 const styles = StyleSheet.create({
   card: { gap: 12, paddingHorizontal: designWidth / 18, paddingVertical: 12 },
   line: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
@@ -124,8 +104,5 @@ const styles = StyleSheet.create({
   likeCount: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14) },
   progress: { gap: 7 },
   messageLine: { alignItems: 'center', flexDirection: 'row', gap: 6 },
-  message: { flexShrink: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14) },
-  icon: { height: 15, width: 15 },
-  turned: { transform: [{ rotate: '180deg' }] },
   info: { height: 14, width: 14 },
 });

@@ -29,7 +29,12 @@ function encouragement(percentage: number, isStarted: boolean): LanguageKey | un
 }
 
 /** How the user's progress is put into words and colours. */
-export function progressOf(activity: ActivityRecord): Progress {
+export function progressOf(
+  activity: Pick<
+    ActivityRecord,
+    'successStatus' | 'completionStatus' | 'completionPercentage' | 'endDate'
+  >,
+): Progress {
   const { successStatus, completionStatus, completionPercentage, endDate } = activity;
   const isFailed = successStatus === activitySuccessStatus.failed;
   const isSuccessful = successStatus === activitySuccessStatus.successfull;

@@ -11,8 +11,9 @@ import { registerToActivity } from '@/net/activities';
 import { failureText } from '@/net/failure';
 import type { ActivityRecord } from '@/net/records';
 import { findUnit } from '../slot/selection';
+import { readRegistration } from './reply';
 
-export type Outcome = 'registered' | 'waits' | 'failed';
+type Outcome = 'registered' | 'waits' | 'failed';
 
 interface Options {
   activity: ActivityRecord;
@@ -36,15 +37,14 @@ export async function register(options: Options): Promise<Outcome> {
   const { activity, recommendationID = null, reset = null, showRegistered } = options;
   try {
     const { data } = await registerToActivity(activity.id, recommendationID, reset);
-    const message = String(data.message);
-    if (message === (data.isSuccess ? '0' : '-1')) {
+    const result = readRegistration(data);
+    if (result.outcome === 'refused') throw new Error(String(data.message));
+    if (result.outcome === 'waits') {
       showWaiting();
       return 'waits';
     }
-    const activityId = Number.parseInt(message, 10);
-    if (!data.isSuccess || !(activityId > 0)) throw new Error(message);
     refreshActivities.raise();
-    await showRegistered(activityId).catch((reason: unknown) => {
+    await showRegistered(result.activityId).catch((reason: unknown) => {
       store.dispatch(show(2, { text: failureText(reason) }));
     });
     return 'registered';
