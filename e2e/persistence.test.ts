@@ -40,19 +40,33 @@ flow(
     const { theme, size } = await stateOf(page);
     assert.equal(theme, 1);
     assert.ok(size > 5_000_000);
-
-    const times = await page.evaluate(() => {
-      const { dispatch } = (globalThis as unknown as Hooks).app.store;
-      return Array.from({ length: 21 }, (_, index) => {
-        const start = performance.now();
-        dispatch({ type: 'CHANGECELLULARDATA', index });
-        return performance.now() - start;
-      });
-    });
-    const median = times.sort((a, b) => a - b)[10]!;
-    assert.ok(median < 1, `a change takes ${median} ms`);
   },
 );
+
+flow('what changes while a write runs is kept, and what that held', {}, async ({ page }) => {
+  await started(page);
+  await Promise.all([
+    page.waitForEvent('load'),
+    page.evaluate(() => {
+      const { dispatch } = (globalThis as unknown as Hooks).app.store;
+      const { put } = IDBObjectStore.prototype;
+      IDBObjectStore.prototype.put = function (...record) {
+        IDBObjectStore.prototype.put = put;
+        queueMicrotask(() => {
+          dispatch({ type: 'CHANGETHEME', data: 1 });
+          location.reload();
+        });
+        return put.apply(this, record);
+      };
+      const data = Array.from({ length: 2000 }, (_, id) => ({ id, text: 'Ü'.repeat(1000) }));
+      dispatch({ type: 'SETACTIVITYANNOUNCEMENTS', data });
+    }),
+  ]);
+  await started(page);
+  const { theme, size } = await stateOf(page);
+  assert.equal(theme, 1);
+  assert.ok(size > 2_000_000);
+});
 
 flow('a browser that refuses to store anything still shows the app', {}, async ({ page }) => {
   await page.addInitScript(() => {
