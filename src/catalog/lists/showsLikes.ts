@@ -1,5 +1,5 @@
 import { activityCompletionStatus, suggestionListType } from '@/core/enumerations';
-import { customizationReads } from '@/core/session/switches';
+import { areActivityLikesOpen } from '@/core/session/switches';
 import type { ObjectListItem } from '@/net/records';
 
 const { completed, continues } = activityCompletionStatus;
@@ -9,7 +9,7 @@ export function showsLikes(item: Partial<ObjectListItem>): boolean {
   const { numberOfLikes, objectType, completionStatus, isRegistered, score } = item;
   if (!numberOfLikes || numberOfLikes < 0) return false;
   if (objectType !== suggestionListType.activity) return true;
-  if (completionStatus === completed || !customizationReads(320, 1)) return false;
+  if (completionStatus === completed || !areActivityLikesOpen()) return false;
   return (
     !isRegistered || (score !== 0 && completionStatus !== continues && item.activityStatus === 1)
   );
