@@ -98,7 +98,7 @@ export function ActivityPage({ params, openedId, onKnownAs }: Props) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  slot: { backgroundColor: 'black', height: Math.floor((designWidth * 9) / 16) },
+  slot: { backgroundColor: 'black', height: (designWidth * 9) / 16 },
   fullscreen: { ...StyleSheet.absoluteFill, backgroundColor: 'black', zIndex: 1 },
   tab: { flex: 1 },
 });
