@@ -60,7 +60,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   SettingsFoundation: ['foundationCode', settings],
   SettingsLanguage: ['appLanguage', settings],
   SettingsNotification: ['notificationSettings', bell],
-  SettingsPassword: ['changePassword', settings],
   Announcements: ['announcements', flag],
   Announcement: ['announcement', flag],
   CompulsoryAnnouncement: ['announcement', flag],

@@ -2,7 +2,6 @@ import { editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
 import { hide, show } from '@/core/modal';
-import { NavigationService } from '@/core/navigation';
 import { forgetUser } from '@/core/session/logout';
 import { ownerOf, sessionOwner } from '@/core/session/owner';
 import { screenTimeLogSendCheck } from '@/core/session/screenTime';
@@ -22,7 +21,7 @@ import { getDeviceId, systemNumber } from '@/platform/deviceId';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { changeAppIcon } from '../appIcon';
 import { keepLinkTarget } from './linkTarget';
-import { loginCompleted } from './loginCompleted';
+import { loginCompleted, openNewPassword } from './loginCompleted';
 import { knownSoapAddress } from './knownCompany';
 import { enterCompanyOfLink, prepareCompany } from './serviceAddresses';
 import type { LinkParameters, LoginView } from './view';
@@ -50,7 +49,7 @@ async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void
   await atMost(serverPatience, reconnect(user));
   if (user.passwordExpired) {
     hideLaunchScreen();
-    void NavigationService.navigate('SettingsPassword', { closeHeaderLeft: true });
+    openNewPassword();
     return;
   }
   await alreadyLoggedInAndStarting();
