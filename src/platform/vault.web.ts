@@ -180,16 +180,24 @@ function stopRunning(): void {
 
 /** A final write needs no page any more; another can still be given up for something newer. */
 function writeAtOnce(texts: Record<string, string>, isFinal: boolean): void {
-  const isKept = Object.keys(texts).length === 0 || (isLast(texts) && last.isSafe);
-  if (!gcm || !current || isKept) return;
+  if (Object.keys(texts).length === 0 || (isLast(texts) && last.isSafe)) return;
+  if (!gcm || !current) {
+    // Just opened: the usual way may still have the time, unless the page goes now.
+    if (isFinal) return;
+    overtakings++;
+    void writeVault(texts).catch(() => undefined);
+    return;
+  }
   const { database, rawKey } = current;
   const cipher = gcm;
   const sealed: Sealed = new Map();
+  const seal = (text: string) => {
+    const nonce = random(nonceLength);
+    return joined(nonce, cipher(rawKey, nonce).encrypt(new TextEncoder().encode(text)));
+  };
   for (const [name, text] of Object.entries(texts)) {
     const known = last.sealed.get(name);
-    const nonce = random(nonceLength);
-    const seal = () => cipher(rawKey, nonce).encrypt(new TextEncoder().encode(text));
-    sealed.set(name, known?.text === text ? known : { text, bytes: joined(nonce, seal()) });
+    sealed.set(name, known?.text === text ? known : { text, bytes: seal(text) });
   }
   stopRunning();
   const written = { sealed, isSafe: isFinal };
@@ -206,8 +214,9 @@ function writeAtOnce(texts: Record<string, string>, isFinal: boolean): void {
  * everything that no write has confirmed, as the one that runs is given up.
  */
 export function beforeClosing(write: () => Record<string, string>): void {
-  // Whoever leaves at once after a change finds the vault open and the cipher there.
-  void afterDrawing()
+  // Whoever leaves at once after a change finds the vault open and the cipher there. Only the very
+  // first page doesn't share its start with them.
+  void (pageStorage.get(usedKey) ? Promise.resolve() : afterDrawing())
     .then(() => Promise.all([openVault(), loadQuickCipher()]))
     .catch(() => undefined);
   const close = () => writeAtOnce(write(), true);
