@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
+import { addReader, signIn, tabs } from './signIn';
 
 interface State {
   settings: { theme: number };
@@ -67,6 +68,25 @@ flow('what changes while a write runs is kept, and what that held', {}, async ({
   assert.equal(theme, 1);
   assert.ok(size > 2_000_000);
 });
+
+flow(
+  'damaged settings and addresses leave nobody without a way on',
+  {},
+  async ({ page, server }) => {
+    const reload = async (action: object) => {
+      await page.evaluate(async (change) => {
+        (globalThis as unknown as Hooks).app.store.dispatch(change);
+      }, action);
+      await page.reload();
+    };
+    await signIn(page, addReader(server));
+    await reload({ type: 'CHANGELANGUAGE', data: null });
+    await seen(tabs(page));
+    await seen(page.getByRole('heading', { name: english.mainPage, exact: true }));
+    await reload({ type: 'REMOVESERVICEURLS' });
+    await started(page);
+  },
+);
 
 flow('a browser that refuses to store anything still shows the app', {}, async ({ page }) => {
   await page.addInitScript(() => {

@@ -14,9 +14,8 @@ import { atMost } from '@/core/text';
 import { StyleVariables } from '@/core/ui';
 import { checkSSO } from '@/net/accounts';
 import type { LoginRecord } from '@/net/records';
-import { callRestAs, setRestToken } from '@/net/rest';
+import { callRestAs, renewSession, setRestToken } from '@/net/rest';
 import { getSoapBaseUrl, setSoapBaseUrl } from '@/net/soapClient';
-import { renewUserToken } from '@/net/system';
 import { getDeviceId, systemNumber } from '@/platform/deviceId';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { changeAppIcon } from '../appIcon';
@@ -33,26 +32,29 @@ async function learnDevice(): Promise<void> {
 }
 
 async function reconnect(user: LoginRecord): Promise<void> {
+  const isHere = () => sessionOwner() === ownerOf(user);
   await prepareCompany();
-  try {
-    const { Token } = await renewUserToken(user.userID, user.userToken);
-    if (sessionOwner() === ownerOf(user)) setRestToken(Token);
-  } catch {
-    // The token of the last time may still do; the client renews it when a server refuses it.
-  }
+  // The token of the last time may still do; the client renews it when a server refuses it.
+  if (isHere()) await renewSession().catch(() => undefined);
+  if (!isHere()) return;
   screenTimeLogSendCheck();
   await configureInitialLanguage();
 }
 
 async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void> {
   setRestToken(user.userWebApiToken);
-  await atMost(serverPatience, reconnect(user));
+  // The addresses of the last time serve at once.
+  const connected = atMost(serverPatience, reconnect(user));
   if (user.passwordExpired) {
     hideLaunchScreen();
     openNewPassword();
     return;
   }
-  await alreadyLoggedInAndStarting();
+  const started = connected.then(() => {
+    if (sessionOwner() === ownerOf(user)) return alreadyLoggedInAndStarting();
+  });
+  // The stored home shows while the servers are asked; a first sign-in has none yet.
+  if (hasToken || store.getState().loginInfo.isFirstLogin) await started;
   if (!hasToken) await loginCompleted();
   store.dispatch(hide());
 }
