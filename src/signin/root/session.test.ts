@@ -3,7 +3,7 @@ import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { setFirstLogin } from '@/core/store/loginInfo';
 import { getRestToken } from '@/net/rest';
-import { signInSomebody } from '@/net/testing';
+import { signInSomebody } from '@/testing/signIn';
 import { checkLogin } from './session';
 
 jest.mock('./serviceAddresses', () => ({ prepareCompany: () => new Promise(() => undefined) }));
