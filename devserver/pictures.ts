@@ -13,7 +13,10 @@ export const pictures: Area = (router) => {
     } catch {
       return text('The address is wrong.', 400);
     }
-    const owner = world.people.find((person) => person.userID === userID);
+    const isMeant = (one: { userID: number }) => one.userID === userID;
+    const colleague = world.colleagues.find(isMeant);
+    if (colleague) return svg(portrait(colleague.look));
+    const owner = world.people.find(isMeant);
     return owner?.companyCode === findCompany(world, params.company)?.code && owner
       ? svg(portrait(owner.look))
       : text('No such photo.', 404);

@@ -1,3 +1,4 @@
+import { colleagues, type Colleague } from './company/colleagues';
 import { companies, type Company } from './company/companies';
 import { activitiesOf } from './company/courses';
 import type { Activity } from './company/courses/model';
@@ -16,6 +17,7 @@ import type { Enrolment } from './learning/enrolments';
 import { firstRelease, type HelpMail } from './maker';
 import type { Upload } from './rest/files';
 import type { UsageLogs } from './rest/logs';
+import type { Note } from './rest/notes';
 import type { Rating } from './rest/ratings';
 import type { WaitingSurvey } from './rest/surveyCheck';
 import type { Token } from './tokens';
@@ -33,6 +35,8 @@ export interface Device {
 export class World {
   readonly companies: Company[] = structuredClone(companies);
   readonly people: Person[] = [];
+  /** They take part in everything. */
+  readonly colleagues: Colleague[] = colleagues(113);
   /** The issued tokens of all services. */
   readonly tokens = new Map<string, Token>();
   /** When each was issued. */
@@ -69,6 +73,7 @@ export class World {
   readonly awards = new Map<number, Set<string>>();
   /** By `answerID`. */
   readonly ratings = new Map<number, Rating>();
+  readonly notes: Note[] = [];
   /** What users have sent, by its id. */
   readonly uploads = new Map<number, Upload>();
   /** Asked for by `userID/bytes/name`, and not sent yet. */

@@ -8,7 +8,7 @@ import { enrolmentOf, type Enrolment } from './enrolments';
 import { likesOf } from './likes';
 import { sessionsFor } from './sessions';
 
-const titleOf = ({ course, exam, task }: UnitRecord) => (course ?? exam ?? task)?.title;
+export const titleOf = ({ course, exam, task }: UnitRecord) => (course ?? exam ?? task)?.title;
 
 /** Why somebody can't open a unit now; nothing when they can. */
 function lockReason(

@@ -9,7 +9,9 @@ import { groups } from './groups';
 import { home } from './home';
 import { learningPaths } from './learningPaths';
 import { logs } from './logs';
+import { notes } from './notes';
 import { notifications } from './notifications';
+import { participants } from './participants';
 import { passwords } from './passwords';
 import { reactions } from './reactions';
 import { ratings } from './ratings';
@@ -34,6 +36,8 @@ export const rest: Area[] = [
   activities,
   units,
   ratings,
+  notes,
+  participants,
   awards,
   reactions,
   suggestions,

@@ -1,8 +1,9 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useState } from 'react';
-import { Platform, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { designWidth, useThemeColors } from '@/core/ui';
 import { useBackKey } from '@/platform/back';
+import { ActivityAboutTab } from './about/ActivityAboutTab';
 import { ActivityProgressCard } from './progress/ActivityProgressCard';
 import { useCompletionRules } from './progress/useCompletionRules';
 import { RegisterButton } from './registration/RegisterButton';
@@ -16,7 +17,7 @@ import { useTimedRefresh } from './screen/useTimedRefresh';
 import { useReturnToApp, useVisit } from './screen/useVisit';
 import { ActivityDetailHeader } from './slot/ActivityDetailHeader';
 import { UnitSlot } from './slot/UnitSlot';
-import { ActivityAboutTab } from './tabs/ActivityAboutTab';
+
 import { ActivityContentTab } from './tabs/ActivityContentTab';
 import { ActivityOtherTab } from './tabs/ActivityOtherTab';
 import { ActivityTabs } from './tabs/ActivityTabs';
@@ -66,7 +67,7 @@ export function ActivityPage({ params, openedId, onKnownAs }: Props) {
   const register = registration.isOffered && <RegisterButton onPress={registration.register} />;
   return (
     <ActivityScreenContext value={screen}>
-      <View style={[styles.screen, isWeb && styles.page, { backgroundColor }]}>
+      <View style={[styles.screen, { backgroundColor }]}>
         {slot.isFullscreen && <StatusBar hidden />}
         <View style={slot.isFullscreen ? styles.fullscreen : styles.slot}>
           {unit || activity.teaserAddress ? (
@@ -77,7 +78,7 @@ export function ActivityPage({ params, openedId, onKnownAs }: Props) {
         </View>
         <ActivityProgressCard activity={activity} completionBarProperty={rules} />
         <ActivityTabs active={tab} onSelect={setTab} other={other} />
-        <View style={[styles.tab, isWeb && !slot.isFullscreen && styles.reachable]}>
+        <View style={styles.tab}>
           {tab === tabs.content && (
             <ActivityContentTab activity={activity} activeItemId={unit?.id} teaserSelected={!unit}>
               {params.fromSuggested && register}
@@ -96,14 +97,9 @@ export function ActivityPage({ params, openedId, onKnownAs }: Props) {
   );
 }
 
-const isWeb = Platform.OS === 'web';
-
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  slot: { backgroundColor: 'black', height: (designWidth * 9) / 16 },
+  slot: { backgroundColor: 'black', height: Math.floor((designWidth * 9) / 16) },
   fullscreen: { ...StyleSheet.absoluteFill, backgroundColor: 'black', zIndex: 1 },
-  // A browser's window can be too low for all of it; phones are held upright.
-  page: { overflowY: 'auto' } as ViewStyle,
   tab: { flex: 1 },
-  reachable: { minHeight: 240 },
 });

@@ -1,8 +1,19 @@
 import type { Feature } from '@/core/feature';
 import { activityDialogs } from './dialogs';
+import './notes/params';
+import ActivityCourseSummary from './courseSummary/ActivityCourseSummary';
 import ActivityDetail from './ActivityDetail';
+import ActivityMyNotes from './notes/ActivityMyNotes';
+import NoteAddAndEdit from './notes/NoteAddAndEdit';
+import RegisteredUsers from './participants/RegisteredUsers';
 
 export const feature: Feature = {
   dialogs: activityDialogs,
-  screens: { ActivityDetail },
+  screens: {
+    ActivityDetail,
+    ActivityMyNotes,
+    NoteAddAndEdit,
+    ActivityCourseSummary,
+    RegisteredUsers,
+  },
 };

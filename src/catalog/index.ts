@@ -1,6 +1,5 @@
 export {
   cardSizes,
-  estimatedTimeText,
   HomeCard,
   LearningPathProgress,
   LongSmallActivityCard,

@@ -1,10 +1,7 @@
 import { backendVersionIsOld } from '@/core/session/switches';
-import { wholeUnits } from './activityRecords';
-import { readReply, shortVersion2 } from './calls';
-import { wholeItems } from './homeRecords';
+import { shortVersion2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { CollectionRecord, ObjectListRecord, UnitRecord } from './records';
-import { countOf } from './recordsOf';
 import { restApi } from './rest';
 
 const allTypes = -2;
@@ -21,18 +18,9 @@ export function getSuggestionDetailList(
   const route = backendVersionIsOld()
     ? routeAddQueryParamater('ObjectLists', { id: listId, ...query })
     : routeAddQueryParamater(`ObjectLists/GetListObjects/${encodeURIComponent(listId)}`, query);
-  return readReply(
-    restApi.get<{ objectList?: ObjectListRecord | null }>(route, {
-      headers: { 'Mobile-App': '2' },
-    }),
-    (body) => {
-      const items = body?.objectList?.objectItems;
-      return {
-        objectList: { ...body?.objectList, objectItems: wholeItems(items) },
-        received: countOf(items),
-      };
-    },
-  );
+  return restApi.get<{ objectList?: ObjectListRecord | null }>(route, {
+    headers: { 'Mobile-App': '2' },
+  });
 }
 
 export const getCollectionDetail = (collectionId: number) =>
@@ -46,14 +34,7 @@ export const getCollectionDetaiUnilList = (
   skip: number,
   take: number,
 ) =>
-  readReply(
-    restApi.get<{ collectionUnits?: UnitRecord[] | null; meta?: { total?: number } | null }>(
-      routeAddQueryParamater('collectionUnits', { collectionID, skip, take, keyword }),
-      shortVersion2,
-    ),
-    (body) => ({
-      collectionUnits: wholeUnits(body?.collectionUnits),
-      received: countOf(body?.collectionUnits),
-      meta: body?.meta,
-    }),
+  restApi.get<{ collectionUnits?: UnitRecord[] | null; meta?: { total?: number } | null }>(
+    routeAddQueryParamater('collectionUnits', { collectionID, skip, take, keyword }),
+    shortVersion2,
   );

@@ -1,5 +1,6 @@
-import { outcomeOf, version2 } from './calls';
+import { outcomeOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
+import { isNamed, recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 export interface ContentNote {
@@ -7,7 +8,6 @@ export interface ContentNote {
   /** The `unitID` of the unit that it is about. */
   ContentID: number;
   ContentName: string;
-  /** Its lines end with the escaped text "&lt;br /&gt;". */
   Note: string;
   AddedDate: string;
   /** "0001-01-01T00:00:00" when it never was. */
@@ -22,11 +22,25 @@ export interface ContentNoteRequest {
   UserID: number;
 }
 
+/** The server keeps the ends of lines as this text. */
+const storedLineEnd = '&lt;br /&gt;';
+
+/** All that the user has noted on the activity. */
 export const getActivityContentNotes = (userID: number, activityID: number) =>
   outcomeOf(
-    restApi.get<{ Notes?: ContentNote[] | null; Meta?: unknown }>(
-      routeAddQueryParamater('/activities/GetContentNotes', { userID, activityID }),
-      version2,
+    readReply(
+      restApi.get<{ Notes?: ContentNote[] | null; Meta?: unknown } | null>(
+        routeAddQueryParamater('/activities/GetContentNotes', { userID, activityID }),
+        version2,
+      ),
+      (body) =>
+        recordsOf(
+          body?.Meta ? body.Notes : [],
+          ({ NoteID, ContentName }) => NoteID && isNamed(NoteID, ContentName),
+        ).map((note) => ({
+          ...note,
+          Note: String(note.Note ?? '').replaceAll(storedLineEnd, '\n'),
+        })),
     ),
   );
 

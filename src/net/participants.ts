@@ -3,6 +3,7 @@ import { getEncryptedPhotoURL } from '@/core/text';
 import { dataOf, outcomeOf, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { AuthorRecord } from './records';
+import { isNamed, recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 /** Those who have completed the activity, and the user's place among them. */
@@ -14,14 +15,16 @@ export const getCompletedUsers = (activityID: number, skip = 0, take = 50) =>
     ),
   );
 
+/** Those who take part in the activity. */
 export async function getRegisteredUsers(activityID: number, skip = 0, take = 10) {
   // The server's own spelling.
   const route = backendVersionIsOld() ? '/users' : '/users/GetActivitiyParticipants';
   const { data } = await restApi.get<{ users?: AuthorRecord[] | null }>(
     routeAddQueryParamater(route, { activityID, skip, take }),
   );
-  for (const user of data.users ?? []) user.PhotoURL = await getEncryptedPhotoURL(user);
-  return data;
+  const users = recordsOf(data.users, ({ id, name }) => isNamed(id, name));
+  for (const user of users) user.PhotoURL = await getEncryptedPhotoURL(user);
+  return { users };
 }
 
 /** The people of a manager's team, to be added to an activity. */

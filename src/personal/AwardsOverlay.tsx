@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { DialogBoundary, hideAwards } from '@/core/modal';
+import { hideAwards } from '@/core/modal';
 import { store, useAppSelector } from '@/core/store';
 import { AwardPopup, type AwardNotification } from './AwardPopup';
 import { Dimmed } from './Dimmed';
@@ -11,12 +11,7 @@ const showingTime = 10_000;
 export default function AwardsOverlay() {
   const isShown = useAppSelector(({ modal }) => modal.showAwards);
   const awards = useAppSelector(({ modal }) => modal.awardsData?.data);
-  if (!isShown || !awards?.length) return null;
-  return (
-    <DialogBoundary close={() => store.dispatch(hideAwards())}>
-      <Awards awards={awards as AwardNotification[]} />
-    </DialogBoundary>
-  );
+  return isShown && awards?.length ? <Awards awards={awards as AwardNotification[]} /> : null;
 }
 
 function Awards({ awards }: { awards: AwardNotification[] }) {

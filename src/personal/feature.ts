@@ -3,7 +3,6 @@ import AwardsOverlay from './AwardsOverlay';
 import CongratsOverlay from './CongratsOverlay';
 import Other from './Other';
 import OtherAbout from './OtherAbout';
-import SettingsPassword from './SettingsPassword';
 
 export const feature: Feature = {
   parts: {
@@ -13,6 +12,5 @@ export const feature: Feature = {
   screens: {
     Other,
     OtherAbout,
-    SettingsPassword,
   },
 };

@@ -15,7 +15,6 @@ import type { ActivityRecord } from '@/net/records';
 import { useActivityScreen } from '../screen/context';
 import { ActivityUnitRow } from './ActivityUnitRow';
 import { getDirectories, type ContentRow } from './contentRows';
-import { useCurrentInView } from './useCurrentInView';
 
 interface Props {
   activity: ActivityRecord;
@@ -40,11 +39,8 @@ export function ActivityContentTab({ children, ...list }: Props) {
 
 function ContentList(props: Omit<Props, 'children'> & { rows: ContentRow[] }) {
   const { rows, activity, activeItemId, teaserSelected } = props;
-  const current = rows.findIndex((row) => 'unit' in row && row.unit.id === activeItemId);
-  const inView = useCurrentInView<ContentRow>(current);
   return (
     <FlatList
-      {...inView}
       data={rows}
       keyExtractor={keyOf}
       extraData={activeItemId}
@@ -61,8 +57,7 @@ function ContentList(props: Omit<Props, 'children'> & { rows: ContentRow[] }) {
         )
       }
       ListHeaderComponent={activity.teaserAddress ? <TeaserRow isActive={teaserSelected} /> : null}
-      // The current row is there at once, unless that would hold up the screen.
-      initialNumToRender={Math.min(Math.max(10, current + 5), 60)}
+      initialNumToRender={10}
       maxToRenderPerBatch={4}
       updateCellsBatchingPeriod={16}
       windowSize={9}

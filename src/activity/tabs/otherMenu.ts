@@ -1,6 +1,7 @@
-import { ActivityOtherTabs, unitType } from '@/core/enumerations';
+import { ActivityOtherTabs } from '@/core/enumerations';
 import type { LanguageKey } from '@/core/language';
 import type { ActivityRecord, AttachmentRecord, UnitRecord } from '@/net/records';
+import { canHaveNotes } from '../notes/notes';
 
 export interface OtherMenuRow {
   index: number;
@@ -13,8 +14,6 @@ interface Contents {
   resources: readonly AttachmentRecord[];
   notesAreOpen: boolean;
 }
-
-const withoutNotes: readonly number[] = [unitType.exam, unitType.task];
 
 /** The extras of an activity that the user is registered to; without any there is no such tab. */
 export function otherMenuRows({
@@ -32,10 +31,7 @@ export function otherMenuRows({
     resources: files,
   } = ActivityOtherTabs;
   const rows: [boolean, OtherMenuRow][] = [
-    [
-      notesAreOpen && units.some((unit) => !withoutNotes.includes(unit.unitType)),
-      { index: myNotes, title: 'myNotes' },
-    ],
+    [notesAreOpen && units.some(canHaveNotes), { index: myNotes, title: 'myNotes' }],
     [Boolean(activity.summary?.value), { index: courseSummary, title: 'courseSummary' }],
     [Boolean(activity.commentsOpen), { index: askQuestionAndShare, title: 'askQuestionAndShare' }],
     [(activity.participantCommunicationStatus ?? 0) > 0, { index: users, title: 'usersList' }],

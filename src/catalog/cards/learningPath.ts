@@ -19,12 +19,7 @@ export function pathOfItem(item: ObjectListItem): LearningPathSummary {
 }
 
 /** Empty when no time is set. */
-export function estimatedTimeText(
-  path: Pick<
-    LearningPathSummary,
-    'EstimatedTimeDay' | 'EstimatedTimeHours' | 'EstimatedTimeMinutes'
-  >,
-): string {
+export function estimatedTimeText(path: LearningPathSummary): string {
   const { EstimatedTimeDay = 0, EstimatedTimeHours = 0, EstimatedTimeMinutes = 0 } = path;
   const parts = [
     [EstimatedTimeDay, language.day],

@@ -1,9 +1,7 @@
-import { useState } from 'react';
+import { Fragment, useState } from 'react';
 import { useBackKey } from '@/platform/back';
-import { store, useAppSelector } from '../store';
-import { hide } from '../store/modal';
+import { useAppSelector } from '../store';
 import { appearanceOf } from './appearance';
-import { DialogBoundary } from './DialogBoundary';
 import { dismiss } from './dismiss';
 import { Overlay } from './Overlay';
 import { renderModelContent } from './content';
@@ -30,9 +28,7 @@ export function ModalHost() {
       onBackdropPress={() => dismiss('backdrop')}
     >
       {modal.show && (
-        <DialogBoundary key={last.dialog} close={() => store.dispatch(hide())}>
-          {renderModelContent(modal.modalType, modal.data)}
-        </DialogBoundary>
+        <Fragment key={last.dialog}>{renderModelContent(modal.modalType, modal.data)}</Fragment>
       )}
     </Overlay>
   );

@@ -1,9 +1,7 @@
 import { useRoute } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useLanguage, type LanguageKey } from '../language';
 import { isSocialGroupsClosed } from '../session/switches';
-import { screenNotShown } from '../session/unshownSurveys';
 import { actuatedNormalize, useThemeColors } from '../ui';
 import { useHeader } from '../ui/headers';
 import type { RouteName } from './routes';
@@ -34,11 +32,7 @@ const looks: Partial<Record<RouteName, Look>> = {
   TaskDetail: ['task', pencil],
   TaskExplanation: ['task', pencil],
   InstructorMessage: ['instructor', people],
-  RegisteredUsers: ['registeredUsers', people],
   QrScreen: ['scanTheQrCode', search],
-  ActivityMyNotes: ['myNotes', pencil],
-  NoteAddAndEdit: ['myNotes', pencil],
-  ActivityCourseSummary: ['courseSummary', book],
   ExamDetail: ['exam', pencil],
   Exam: ['exam', pencil],
   ExamResultDetail: ['exam', pencil],
@@ -62,6 +56,7 @@ const looks: Partial<Record<RouteName, Look>> = {
   SettingsFoundation: ['foundationCode', settings],
   SettingsLanguage: ['appLanguage', settings],
   SettingsNotification: ['notificationSettings', bell],
+  SettingsPassword: ['changePassword', settings],
   Announcements: ['announcements', flag],
   Announcement: ['announcement', flag],
   CompulsoryAnnouncement: ['announcement', flag],
@@ -74,8 +69,7 @@ const looks: Partial<Record<RouteName, Look>> = {
 
 /** Stands where a feature has no screen yet. */
 export function ComingScreen() {
-  const route = useRoute();
-  const { name, params } = route;
+  const { name, params } = useRoute();
   const language = useLanguage();
   const { backgroundColor, thirdColor } = useThemeColors();
   const shared = isSocialGroupsClosed() ? 'SurveyList' : 'SocialgroupList';
@@ -83,7 +77,6 @@ export function ComingScreen() {
   const own = params as { screenTitle?: string; title?: string } | undefined;
   const title = own?.screenTitle || own?.title || (language[key] as string);
   useHeader({ title });
-  useEffect(() => screenNotShown(route), [route]);
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <Image source={icon} resizeMode="contain" tintColor={thirdColor} style={styles.icon} />

@@ -29,9 +29,9 @@ export interface HtmlViewProps extends Omit<ViewProps, 'style'> {
 }
 
 const HtmlPage = lazy(async () => {
-  const font = await loadPageFont();
+  const fontRules = await loadPageFont();
   return {
-    default: (props: Omit<HtmlPageProps, 'font'>) => <Page {...props} font={font} />,
+    default: (props: Omit<HtmlPageProps, 'fontRules'>) => <Page {...props} fontRules={fontRules} />,
   };
 });
 
@@ -57,7 +57,7 @@ export function HtmlView({ style, specialWidth, htmlText, ...rest }: HtmlViewPro
   );
 }
 
-interface PagedProps extends Omit<HtmlPageProps, 'font' | 'onHeight'> {
+interface PagedProps extends Omit<HtmlPageProps, 'fontRules' | 'onHeight'> {
   width: number;
 }
 

@@ -16,6 +16,9 @@ interface Props {
   placeholder: string;
   /** The longest text, counted as the server counts. */
   longest?: number;
+  /** How much of its room is taken, where it isn't said as usual. */
+  counter?: string;
+  autoFocus?: boolean;
   /** Stands on a page of the app, in the colours of its theme, not on a white card. */
   onPage?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -32,6 +35,8 @@ export function MultilineField({
   onChangeText,
   placeholder,
   longest,
+  counter = `${value.length}/${longest}`,
+  autoFocus,
   onPage = false,
   style,
   editable,
@@ -47,14 +52,15 @@ export function MultilineField({
         aria-label={placeholder}
         value={value}
         onChangeText={(text) => onChangeText(longest === undefined ? text : cut(text, longest))}
+        // A text that is far too long would hold up the keyboard before it is cut.
+        maxLength={longest}
         editable={editable}
+        autoFocus={autoFocus}
         multiline
         numberOfLines={5}
       />
       {longest !== undefined && (
-        <Text style={[styles.counter, isFull && styles.full]}>
-          {value.length}/{longest}
-        </Text>
+        <Text style={[styles.counter, isFull && styles.full]}>{counter}</Text>
       )}
     </View>
   );

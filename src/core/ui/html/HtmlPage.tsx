@@ -1,6 +1,5 @@
 import { useMemo } from 'react';
 import { getRestBaseUrl } from '@/net/rest';
-import type { PageFont } from '@/platform/pageFont';
 import { WebPage } from '@/platform/webPage';
 import { handleLinkAndNavigate } from '../../links/handleLinkAndNavigate';
 import { store } from '../../store';
@@ -13,7 +12,7 @@ import { buildPage } from './buildPage';
 
 export interface HtmlPageProps extends Omit<HtmlViewProps, 'htmlText' | 'specialWidth'> {
   htmlText: string;
-  font: PageFont;
+  fontRules: string;
   onHeight: (height: number) => void;
 }
 
@@ -39,7 +38,7 @@ export function HtmlPage(props: HtmlPageProps) {
     scrollEnabled: scrolls = false,
     loadEnd,
     blankClicked,
-    font,
+    fontRules,
     onHeight,
     ...rest
   } = props;
@@ -49,9 +48,9 @@ export function HtmlPage(props: HtmlPageProps) {
   const html = useMemo(
     () =>
       buildPage(htmlText, {
-        ...{ isPlain, isDark, isRTL, isSelectable, scrolls, portalHost, font },
+        ...{ isPlain, isDark, isRTL, isSelectable, scrolls, portalHost, fontRules },
       }),
-    [htmlText, isPlain, isDark, isSelectable, scrolls, portalHost, font],
+    [htmlText, isPlain, isDark, isSelectable, scrolls, portalHost, fontRules],
   );
 
   const receive = (text: string) => {

@@ -1,0 +1,58 @@
+import type { Colleague } from '../company/colleagues';
+import { enrolmentOf, findActivity } from '../learning/enrolments';
+import { photoAddress } from '../keys';
+import { json } from '../replies';
+import type { Area } from '../router';
+import { pageOf } from './home';
+import { onNewServers, onOldServers, refusal, userRoutes, type Call } from './routes';
+
+const recordOf = ({ userID, userName, userSurname }: Colleague) => ({
+  id: userID,
+  name: userName,
+  surname: userSurname,
+  PhotoURL: photoAddress(userID),
+});
+
+const peopleOf = ({ world, company }: Call) =>
+  world.people.filter(({ companyCode }) => companyCode === company.code);
+
+function answerParticipants(call: Call) {
+  const { world, company, request } = call;
+  const activity = findActivity(world, company, request.query.get('activityID'));
+  if (!activity) return refusal('No such activity.', 404);
+  const known = peopleOf(call).filter(
+    (person) => enrolmentOf(world, person, activity).state === 'registered',
+  );
+  return json({ users: pageOf(call, [...known, ...world.colleagues]).map(recordOf) });
+}
+
+function answerCard(call: Call) {
+  const { world, company, request } = call;
+  const found = [...peopleOf(call), ...world.colleagues].find(
+    ({ userID }) => String(userID) === request.params.id,
+  );
+  // Companies decide whether people see who somebody else is.
+  if (company.customizations[298] !== '1') return refusal('User cards are closed.', 403);
+  if (!found) return refusal('No such user.', 404);
+  const userCard = {
+    ...recordOf(found),
+    level: { text: '3' },
+    userproperties: [{ value: found.title }],
+    points: 480 + (found.userID % 40) * 15,
+    Badges: [],
+    badgeCount: 0,
+    userFollowerCount: found.userID % 12,
+    isFollowing: false,
+    canFollowAUser: found !== call.person,
+  };
+  return json({ userCard });
+}
+
+/** Who takes part in an activity, and who they are. */
+export const participants: Area = (router) => {
+  const { get } = userRoutes(router);
+  // The servers' own spelling.
+  get('users/GetActivitiyParticipants', onNewServers(answerParticipants));
+  get('users', onOldServers(answerParticipants));
+  get('usercard/:id', answerCard);
+};

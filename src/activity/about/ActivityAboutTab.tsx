@@ -1,0 +1,186 @@
+import { useEffect, type ReactNode } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
+import { acceptLanguage, useLanguage } from '@/core/language';
+import { writtenDate } from '@/core/rules';
+import { useSwitch } from '@/core/session/useSwitch';
+import { getTextFromSecond } from '@/core/text';
+import {
+  actuatedNormalize,
+  Colors,
+  designWidth,
+  fontFamily,
+  Text,
+  useThemeColors,
+  windowHeight,
+} from '@/core/ui';
+import { HtmlView } from '@/core/ui/HtmlView';
+import type { ActivityRecord } from '@/net/records';
+import { sendClickUserLog } from '@/net/usageLogs';
+import { areSimilarOpen } from '../suggestions/similar';
+import { AboutRow, Section } from './AboutRow';
+import { durationText, tagsOf, unitCounts } from './facts';
+import { Producers } from './Producers';
+import { Similar } from './Similar';
+import { getProgressInfo } from './timeLine';
+
+interface Props {
+  activity: ActivityRecord;
+  /** Stands below: the Register button. */
+  children?: ReactNode;
+}
+
+const Page = LogPagesEnumaration.Etkinlik_Detay_Sayfasi_Hakkinda;
+const clock = require('@assets/images/clockIcon.png');
+
+/** What an activity is about, and how much time there is for it. */
+export function ActivityAboutTab({ activity, children }: Props) {
+  const language = useLanguage();
+  const { id, objectID, timeSpentOn } = activity;
+  const areSuggested = useSwitch(areSimilarOpen);
+  useEffect(() => sendClickUserLog({ ...initialLogObject, ObjectID: objectID, Page }), [objectID]);
+
+  const duration = durationText(activity);
+  const units = unitCounts(activity);
+  const categories = activity.activityCategories ?? [];
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.list}>
+        <Dates activity={activity} />
+        {Boolean(timeSpentOn) && (
+          <Section>
+            <AboutRow icon={clock} label={language.timeSpentOn}>
+              {getTextFromSecond(timeSpentOn!).trim()}
+            </AboutRow>
+          </Section>
+        )}
+        {duration !== '' && (
+          <Section>
+            <AboutRow icon={clock} label={language.expectedTime}>
+              {duration}
+            </AboutRow>
+          </Section>
+        )}
+        {categories.length > 0 && (
+          <Section>
+            {categories.map(({ title }, index) => (
+              <AboutRow
+                key={index}
+                icon={index === 0 ? require('@assets/images/tagIcon.png') : undefined}
+                label={index === 0 ? language.category : undefined}
+                isFaint={index > 0}
+              >
+                {title}
+              </AboutRow>
+            ))}
+          </Section>
+        )}
+        {units.length > 0 && (
+          <Section>
+            {units.map(({ name, count }, index) => (
+              <AboutRow
+                key={name}
+                icon={index === 0 ? require('@assets/images/folderIcon.png') : undefined}
+                label={name}
+                isFaint={index > 0}
+              >
+                {count}
+              </AboutRow>
+            ))}
+          </Section>
+        )}
+        <Producers companies={activity.companies ?? []} />
+        {tagsOf(activity).map((tag) => (
+          <Section key={tag}>
+            <Tag text={tag} />
+          </Section>
+        ))}
+        <HtmlPart title={language.description} html={activity.activityDescription} />
+        <HtmlPart title={language.specialNotes} html={activity.specialNote} />
+        {areSuggested && <Similar activityId={id} />}
+      </ScrollView>
+      {children}
+    </>
+  );
+}
+
+const dateText = (date?: string | null) => writtenDate(date, 'DD MMMM YYYY  HH:mm');
+
+function Dates({ activity }: { activity: ActivityRecord }) {
+  const { start, end, date } = useLanguage();
+  const { primaryTextColor } = useThemeColors();
+  // Only English needs the second word.
+  const label = (text: string) => (acceptLanguage().startsWith('en') ? `${text} ${date}` : text);
+  const startsOn = dateText(activity.startDate);
+  const endsOn = dateText(activity.endDate);
+  const info = getProgressInfo(activity);
+  const color = info?.isWarning ? Colors.timeWarningColor : primaryTextColor;
+  return (
+    <Section>
+      {startsOn !== '' && (
+        <AboutRow icon={require('@assets/images/calendarIcon.png')} label={label(start)}>
+          {startsOn}
+        </AboutRow>
+      )}
+      {endsOn !== '' && <AboutRow label={label(end)}>{endsOn}</AboutRow>}
+      {info && (
+        <View style={styles.progress}>
+          {info.icon && (
+            <Image
+              source={info.icon}
+              tintColor={info.iconColor ?? primaryTextColor}
+              style={styles.icon}
+            />
+          )}
+          <Text style={[styles.progressText, { color }]}>{info.text}</Text>
+        </View>
+      )}
+    </Section>
+  );
+}
+
+function Tag({ text }: { text: string }) {
+  const { primaryTextColor: color } = useThemeColors();
+  return (
+    <View style={styles.tag}>
+      <Text style={[styles.tagText, { color }]}>{text}</Text>
+      <Image
+        source={require('@assets/images/checkIcon.png')}
+        tintColor={color}
+        style={styles.icon}
+      />
+    </View>
+  );
+}
+
+function HtmlPart({ title, html }: { title?: string; html?: string | null }) {
+  const { primaryTextColor } = useThemeColors();
+  if (!html) return null;
+  return (
+    <View style={styles.part}>
+      <Text accessibilityRole="header" style={[styles.title, { color: primaryTextColor }]}>
+        {title}
+      </Text>
+      <HtmlView htmlText={html} style={styles.html} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: windowHeight / 20, paddingHorizontal: designWidth / 18 },
+  progress: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 7,
+    justifyContent: 'flex-end',
+    opacity: 0.8,
+  },
+  progressText: { flexShrink: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14) },
+  icon: { height: 17, width: 17 },
+  tag: { flexDirection: 'row', justifyContent: 'space-between' },
+  tagText: { flexShrink: 1, fontSize: actuatedNormalize(15) },
+  part: { paddingTop: actuatedNormalize(20) },
+  // Its page has a margin of its own.
+  html: { marginHorizontal: -8, width: 'auto' },
+  title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(17) },
+});

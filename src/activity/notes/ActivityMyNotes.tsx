@@ -1,0 +1,108 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { language, useLanguage } from '@/core/language';
+import { hide, show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { useParams } from '@/core/navigation/useParams';
+import { store, useAppSelector } from '@/core/store';
+import { actuatedNormalize, designWidth, useThemeColors } from '@/core/ui';
+import { EmptyStateView } from '@/core/ui/EmptyStateView';
+import { useHeader } from '@/core/ui/headers';
+import { PagedList } from '@/core/ui/PagedList';
+import { usePages } from '@/core/ui/usePages';
+import {
+  deleteActivityContentNote,
+  getActivityContentNotes,
+  type ContentNote,
+} from '@/net/contentNotes';
+import { NoteBox, PictureButton } from './NoteBox';
+import { unitForNotes, withUnitNames, type ShownNote } from './notes';
+
+/** What the user has noted on the units of an activity. */
+export default function ActivityMyNotes() {
+  const { activity, selectedUnitsForNotes, allUnits } = useParams('ActivityMyNotes');
+  const { myNotes, addNewNote, noteHaventYet } = useLanguage();
+  const { backgroundColor } = useThemeColors();
+  const userID = useAppSelector(({ loginInfo }) => loginInfo.data?.userID) ?? 0;
+  const [focusedId, setFocusedId] = useState<number>();
+
+  const pages = usePages(
+    async (skip): Promise<ShownNote[]> => {
+      // They come all at once.
+      if (skip > 0) return [];
+      const outcome = await getActivityContentNotes(userID, activity.id);
+      if (!outcome.isSuccess) throw outcome.error;
+      return withUnitNames(outcome.data);
+    },
+    { keyOf: ({ NoteID }) => NoteID },
+  );
+  const { refresh, busy, items } = pages;
+  useFocusEffect(useCallback(() => void refresh(), [refresh]));
+
+  const unit = unitForNotes(selectedUnitsForNotes, allUnits);
+  const about = { ActivityID: unit?.activity ?? activity.id, UserID: userID };
+  const add = ({ unitID: ContentID }: { unitID: number }) =>
+    NavigationService.navigate('NoteAddAndEdit', { ...about, ContentID, isNew: true, Note: '' });
+  const edit = ({ NoteID, Note, ContentID = unit?.unitID ?? 0 }: ContentNote) =>
+    NavigationService.navigate('NoteAddAndEdit', {
+      ...{ ...about, ContentID, isNew: false, Note, NoteID },
+    });
+
+  function askToDelete({ NoteID }: ContentNote): void {
+    const clearFocusedNote = () => {
+      setFocusedId(undefined);
+      store.dispatch(hide());
+    };
+    const deleteNote = async () => {
+      clearFocusedNote();
+      const { isSuccess } = await deleteActivityContentNote(userID, NoteID);
+      if (!isSuccess) store.dispatch(show(2, { text: language.unexpectedError }));
+      await refresh();
+    };
+    setFocusedId(NoteID);
+    store.dispatch(show(70, { deleteNote: () => void deleteNote(), clearFocusedNote }));
+  }
+
+  useHeader({
+    title: myNotes,
+    titleSize: actuatedNormalize(17),
+    right: unit && (
+      <PictureButton
+        label={addNewNote}
+        source={require('@assets/images/plusIcon.png')}
+        onPress={() => void add(unit)}
+        isFramed
+      />
+    ),
+  });
+
+  return (
+    <PagedList
+      // What it shows may just have been changed.
+      pages={{ ...pages, items: busy === 'refresh' ? undefined : items }}
+      keyExtractor={({ NoteID }) => String(NoteID)}
+      renderItem={({ item }) => (
+        <NoteBox
+          note={item}
+          isFocused={item.NoteID === focusedId}
+          onEdit={() => void edit(item)}
+          onDelete={() => askToDelete(item)}
+        />
+      )}
+      onScrollBeginDrag={() => setFocusedId(undefined)}
+      empty={
+        <EmptyStateView
+          couldntFindIcon={require('@assets/images/noteIcon.png')}
+          couldntFindHeader={noteHaventYet}
+        />
+      }
+      style={{ backgroundColor }}
+      contentContainerStyle={items?.length ? styles.list : undefined}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { padding: designWidth / 18, paddingBottom: 120 },
+});

@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { useParams } from '@/core/navigation/useParams';
+import { store } from '@/core/store';
+import {
+  actuatedNormalize,
+  designWidth,
+  fontFamily,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
+import { MultilineField } from '@/core/ui/form/MultilineField';
+import { useHeader } from '@/core/ui/headers';
+import { headerEdge } from '@/core/ui/headers/edge';
+import { addActivityContentNote, editActivityContentNote } from '@/net/contentNotes';
+import { useLeave } from '../screen/useLeave';
+
+const longest = 4000;
+
+/** Where a note is written. */
+export default function NoteAddAndEdit() {
+  const { isNew, NoteID, Note, ...about } = useParams('NoteAddAndEdit');
+  const { addNewNote, fix, save, noteAdd, blankNoteWarning, unexpectedError } = useLanguage();
+  const { backgroundColor, primaryTextColor, secondGray } = useThemeColors();
+  const { leave } = useLeave();
+  const [text, setText] = useState(Note);
+  const [isSaving, setSaving] = useState(false);
+
+  async function keep(): Promise<void> {
+    if (!text.trim()) return void store.dispatch(show(2, { text: blankNoteWarning }));
+    setSaving(true);
+    const note = { ...about, Note: text };
+    const { isSuccess } = await (NoteID === undefined
+      ? addActivityContentNote(note)
+      : editActivityContentNote({ ...note, NoteID }));
+    setSaving(false);
+    if (isSuccess) leave();
+    else store.dispatch(show(2, { text: unexpectedError }));
+  }
+
+  useHeader({
+    title: isNew ? addNewNote : fix,
+    titleSize: actuatedNormalize(17),
+    right: (
+      <Touchable
+        disabled={isSaving}
+        onPress={() => void keep()}
+        style={[styles.save, isSaving && styles.waits]}
+      >
+        <Text style={[styles.saveText, { color: primaryTextColor }]}>{save}</Text>
+      </Touchable>
+    ),
+  });
+
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      enabled={Platform.OS === 'ios'}
+      keyboardVerticalOffset={80}
+      style={[styles.screen, { backgroundColor }]}
+    >
+      <MultilineField
+        autoFocus
+        onPage
+        value={text}
+        onChangeText={setText}
+        placeholder={noteAdd}
+        longest={longest}
+        counter={`${text.length}/ ${longest}`}
+        style={[styles.field, { backgroundColor, borderColor: secondGray }]}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, padding: designWidth / 18 },
+  field: { flexShrink: 1, height: 275 },
+  save: { marginEnd: headerEdge, paddingVertical: 10 },
+  saveText: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(16) },
+  waits: { opacity: 0.4 },
+});

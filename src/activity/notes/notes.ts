@@ -1,0 +1,36 @@
+import { unitType } from '@/core/enumerations';
+import { writtenDate } from '@/core/rules';
+import type { ContentNote } from '@/net/contentNotes';
+import type { UnitRecord } from '@/net/records';
+
+const withoutNotes: readonly number[] = [unitType.exam, unitType.task];
+
+/** Exams and tasks have none. */
+export const canHaveNotes = (unit: UnitRecord): boolean => !withoutNotes.includes(unit.unitType);
+
+/** What a new note is about: what the user selected last, or else the first that can have notes. */
+export const unitForNotes = (
+  selected: readonly (UnitRecord | null | undefined)[],
+  all: readonly UnitRecord[],
+): UnitRecord | undefined =>
+  [...selected, ...all].find((unit): unit is UnitRecord => Boolean(unit) && canHaveNotes(unit!));
+
+export interface ShownNote extends ContentNote {
+  /** It is the first about its unit. */
+  ShowContentName: boolean;
+}
+
+export function withUnitNames(notes: readonly ContentNote[]): ShownNote[] {
+  const named = new Set<string>();
+  return notes.map((note) => {
+    const ShowContentName = !named.has(note.ContentName);
+    named.add(note.ContentName);
+    return { ...note, ShowContentName };
+  });
+}
+
+/** When it was last touched. */
+export const noteDate = ({ UpdatedDate, AddedDate }: ContentNote): string => {
+  const format = 'DD.MM.YYYY - HH:mm';
+  return writtenDate(UpdatedDate, format) || writtenDate(AddedDate, format);
+};

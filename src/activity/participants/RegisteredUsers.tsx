@@ -1,0 +1,86 @@
+import { memo, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { replaceWith, useLanguage } from '@/core/language';
+import { useParams } from '@/core/navigation/useParams';
+import { useAppSelector } from '@/core/store';
+import {
+  actuatedNormalize,
+  Colors,
+  designWidth,
+  fontFamily,
+  Text,
+  useThemeColors,
+} from '@/core/ui';
+import { EmptyStateView } from '@/core/ui/EmptyStateView';
+import { useHeader } from '@/core/ui/headers';
+import { PagedList } from '@/core/ui/PagedList';
+import { usePages } from '@/core/ui/usePages';
+import { UserRow } from '@/core/ui/UserRow';
+import { getRegisteredUsers } from '@/net/participants';
+import type { AuthorRecord } from '@/net/records';
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    /** The activity's. */
+    RegisteredUsers: { id: number };
+  }
+}
+
+/** Who takes part in an activity. */
+export default function RegisteredUsers() {
+  const { id } = useParams('RegisteredUsers');
+  const { registeredUsers, totalUserNumber, couldntFindRegisteredUsers } = useLanguage();
+  const { backgroundColor, primaryTextColor: color } = useThemeColors();
+  const ownId = useAppSelector(({ userInfo }) => userInfo.user?.id);
+  useHeader({ title: registeredUsers });
+
+  const hasCome = useRef(false);
+  const pages = usePages(
+    async (skip, _, take: number) => {
+      const { users } = await getRegisteredUsers(id, skip, take);
+      hasCome.current = true;
+      return users;
+    },
+    // Who pulls wants to see the newest soon.
+    { question: () => (hasCome.current ? 10 : 50) },
+  );
+  const { items = [], refresh } = pages;
+  useEffect(() => void refresh(), [refresh]);
+
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      {items.length > 0 && (
+        <Text style={[styles.count, { color }]}>{replaceWith(totalUserNumber, items.length)}</Text>
+      )}
+      <PagedList
+        pages={pages}
+        renderItem={({ item }) => <Participant user={item} isOwn={item.id === ownId} />}
+        keyExtractor={(user) => String(user.id)}
+        empty={
+          <EmptyStateView
+            couldntFindIcon={require('@assets/images/sharedIcon.png')}
+            couldntFindHeader={couldntFindRegisteredUsers}
+          />
+        }
+        contentContainerStyle={styles.list}
+      />
+    </View>
+  );
+}
+
+const Participant = memo(function Participant(props: { user: AuthorRecord; isOwn: boolean }) {
+  return (
+    <UserRow user={props.user} nameColor={props.isOwn ? Colors.successfulBgColor : undefined} />
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  count: {
+    fontFamily: fontFamily.bold,
+    fontSize: actuatedNormalize(16),
+    padding: actuatedNormalize(12),
+    textAlign: 'center',
+  },
+  list: { gap: actuatedNormalize(12), paddingBottom: 24, paddingHorizontal: designWidth / 18 },
+});

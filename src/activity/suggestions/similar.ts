@@ -1,0 +1,23 @@
+import { searchListType, whereASimilarEducationalSuggestionsIsMade } from '@/core/enumerations';
+import { isMlSuggestionsOpen, isSuggestionsOpen } from '@/core/session/switches';
+import type { ObjectListItem } from '@/net/records';
+import { getActivitySuggestions, recommendationView } from '@/net/suggestions';
+
+export const areSimilarOpen = (): boolean => isMlSuggestionsOpen() && isSuggestionsOpen();
+
+/** What is like an activity; the server learns where it is shown. */
+export async function getSimilar(
+  activityId: number,
+  place: number,
+  take: number,
+): Promise<ObjectListItem[]> {
+  const page = await whereASimilarEducationalSuggestionsIsMade(place);
+  const { activity } = searchListType;
+  const { data } = await getActivitySuggestions(activityId, activity, 0, take, page);
+  const similar = data.objectList?.objectItems ?? [];
+  if (similar.length > 0)
+    recommendationView(similar.map(({ recommendationCode }) => recommendationCode)).catch(
+      () => undefined,
+    );
+  return similar;
+}

@@ -1,6 +1,0 @@
-declare module '@/core/navigation/routes' {
-  interface RouteParams {
-    LearningPathDetail: { id: number };
-  }
-}
-export {};
