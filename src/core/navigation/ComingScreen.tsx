@@ -26,7 +26,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   CollectionDetail: ['tagCollection', book],
   ActivityListSort: ['sort', sort],
   ActivityListFilter: ['filter', filter],
-  LearningPathDetail: ['learningPath', book],
   UnitDetail: ['content', book],
   Instructor: ['instructor', people],
   TaskDetail: ['task', pencil],
