@@ -1,0 +1,62 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { DateInput } from '@/platform/datePicker';
+import { useLanguage } from '../../language';
+import { languages } from '../../language/languages';
+import {
+  actuatedNormalize,
+  Colors,
+  fontFamily,
+  getInputStyleProps,
+  StyleVariables,
+  Text,
+  useThemeColors,
+} from '..';
+
+interface Props {
+  label: string;
+  /** Written "2026-05-04". */
+  value: string | null;
+  earliest?: string | null;
+  onChange: (date: string | null) => void;
+}
+
+/** A date, with its name above it. */
+export function DateField({ label, value, earliest, onChange }: Props) {
+  const { ok, cancel, type } = useLanguage();
+  const { primaryTextColor: color } = useThemeColors();
+  const { code = 'en' } = Object.values(languages).find(({ id }) => id === type) ?? {};
+  return (
+    <View style={styles.column}>
+      <Text style={[styles.label, { color }]}>{label}</Text>
+      <View style={[styles.field, getInputStyleProps().style]}>
+        <Text style={[styles.date, { color }]}>{value?.split('-').reverse().join('/')}</Text>
+        <Image
+          source={require('@assets/images/calendarIcon.png')}
+          resizeMode="contain"
+          tintColor={color}
+          style={styles.icon}
+        />
+        <DateInput {...{ label, value, earliest, onChange, locale: code }} texts={{ ok, cancel }} />
+      </View>
+    </View>
+  );
+}
+
+const icon = actuatedNormalize(18);
+
+const styles = StyleSheet.create({
+  column: { flex: 1, gap: 6 },
+  label: { fontFamily: fontFamily.semiBold, fontSize: StyleVariables.cardSmallText },
+  field: {
+    minHeight: actuatedNormalize(45),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 14,
+    borderWidth: 1.5,
+    borderRadius: 10,
+    borderColor: Colors.inputBorderColor,
+    backgroundColor: 'white',
+  },
+  date: { flex: 1, fontFamily: fontFamily.regular, fontSize: StyleVariables.cardSmallText },
+  icon: { width: icon, height: icon },
+});

@@ -1,0 +1,135 @@
+import { useId, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useBackKey } from '@/platform/back';
+import {
+  actuatedNormalize,
+  Colors,
+  fontFamily,
+  getInputStyleProps,
+  StyleVariables,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '..';
+import { DropDownList } from './DropDownList';
+import { placeAfterKey } from './placeAfterKey';
+
+export interface Choice<V> {
+  value: V;
+  label: string;
+}
+
+interface Props<V> {
+  /** Names the field for screen readers. */
+  label: string;
+  choices: readonly Choice<V>[];
+  value?: V | null;
+  /** Stands there until something is chosen. */
+  placeholder: string;
+  onChoose: (value: V, index: number) => void;
+  disabled?: boolean;
+  /** Stands on a page of the app, in the colours of its theme, not on a white card. */
+  onPage?: boolean;
+}
+
+/** One choice of many, from a list that opens below the field. */
+export function DropDown<V>(props: Props<V>) {
+  const { label, choices, value, placeholder, onChoose, disabled = false, onPage = false } = props;
+  const { primaryTextColor } = useThemeColors();
+  const color = onPage ? primaryTextColor : Colors.loginTextColor;
+  const list = useId();
+  const chosen = choices.findIndex((choice) => choice.value === value);
+  /** The place that the keys have reached; none while the list is closed. */
+  const [reached, setReached] = useState<number>();
+  const isOpen = reached !== undefined && !disabled;
+  const close = () => setReached(undefined);
+  const open = () => setReached(Math.max(chosen, 0));
+  const choose = (index: number) => {
+    close();
+    const choice = choices[index];
+    if (choice) onChoose(choice.value, index);
+  };
+  useBackKey(() => {
+    close();
+    return true;
+  }, isOpen);
+
+  function press(event: KeyboardEvent): void {
+    const { key } = event;
+    if (disabled) return;
+    if (key === 'Tab') return close();
+    if (key === 'Enter' || key === ' ') {
+      if (isOpen) choose(reached);
+      else open();
+    } else {
+      const place = placeAfterKey(key, reached ?? Math.max(chosen, 0), choices.length);
+      if (place === undefined) return;
+      setReached(isOpen ? place : Math.max(chosen, 0));
+    }
+    // Neither the page nor the button under the finger takes it too.
+    event.preventDefault();
+    event.stopPropagation();
+  }
+
+  const text = choices[chosen]?.label ?? placeholder;
+  // Only browsers know these.
+  const forKeys = { onKeyDownCapture: press };
+  const forReaders = {
+    'aria-haspopup': 'listbox',
+    'aria-controls': isOpen ? list : undefined,
+    'aria-activedescendant': isOpen ? `${list}${reached}` : undefined,
+  };
+  return (
+    <View
+      style={[styles.box, onPage && getInputStyleProps().style, disabled && styles.disabled]}
+      {...forKeys}
+    >
+      <Touchable
+        role="combobox"
+        aria-label={label}
+        aria-expanded={isOpen}
+        accessibilityValue={{ text }}
+        disabled={disabled}
+        onPress={isOpen ? close : open}
+        style={styles.face}
+        {...forReaders}
+      >
+        <Text numberOfLines={1} style={[styles.text, { color }]}>
+          {text}
+        </Text>
+        <Image
+          source={require('@assets/images/chevronIcon.png')}
+          resizeMode="contain"
+          tintColor={color}
+          style={[styles.arrow, isOpen && styles.up]}
+        />
+      </Touchable>
+      {isOpen && (
+        <DropDownList {...{ id: list, label, choices, chosen, reached, color }} onChoose={choose} />
+      )}
+    </View>
+  );
+}
+
+const arrow = actuatedNormalize(14);
+
+const styles = StyleSheet.create({
+  box: {
+    borderWidth: 1.5,
+    borderRadius: 10,
+    borderColor: Colors.inputBorderColor,
+    backgroundColor: 'white',
+    overflow: 'hidden',
+  },
+  disabled: { opacity: 0.4 },
+  face: {
+    minHeight: actuatedNormalize(45),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 14,
+  },
+  text: { flex: 1, fontFamily: fontFamily.regular, fontSize: StyleVariables.cardSmallText },
+  arrow: { width: arrow, height: arrow, transform: [{ rotate: '90deg' }] },
+  up: { transform: [{ rotate: '-90deg' }] },
+});
