@@ -15,7 +15,7 @@ function signIn(companyCode = 'anadolucam') {
   const route = companyCode === 'northwind' ? 'activities' : 'activities/GetById';
   const open = async (id: number | string, more = ''): Promise<ActivityRecord | null> =>
     (await ask('GET', `${route}?id=${id}${more}`)).activityList.activity;
-  return { web, ask, open };
+  return { web, ask, open, person };
 }
 
 const unitsOf = (content?: ContentEntry[] | null): UnitRecord[] =>
@@ -113,4 +113,21 @@ test('everybody starts with activities in every state, and each has its picture'
   ];
   const replies = await Promise.all(paths.map((path) => fetch(web + path)));
   expect(replies.map(({ status }) => status)).toEqual(paths.map(() => 200));
+});
+
+test('featured lists are paged, also for somebody who takes nothing yet', async () => {
+  const { ask, person } = signIn();
+  person.isNewHere = true;
+  const { activityLists } = await ask('GET', 'activityLists');
+  const page = async (list: string, skip = 0) =>
+    (await ask('GET', `activities?${list}&skip=${skip}&take=10`)).activityList;
+  const [first, second] = activityLists.map(({ id }: { id: number }) => `listID=${id}`);
+  const { activities, meta } = await page(first);
+  expect([activities.length, (await page(first, 10)).activities.length]).toEqual([
+    10,
+    meta.total - 10,
+  ]);
+  expect((await page(second)).activities).toEqual([]);
+  const own = await Promise.all([0, 1, 2, 3].map((type) => page(`listType=${type}`)));
+  expect(own.flatMap(({ activities }) => activities)).toEqual([]);
 });

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import type { DevServer } from '../devserver';
 import type { Person } from '../devserver/company/people';
 import { english } from '../src/l10n/english';
-import { seen } from './app';
+import { seen } from './phone';
 
 /** Somebody who reads English and has had the award that everybody gets at first. */
 export function addReader({ world }: DevServer, fields: Partial<Person> = {}): Person {

@@ -2,7 +2,16 @@ import assert from 'node:assert/strict';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
-import { addReader, enterCompany, enterPassword, openPanel, signIn, signOut, tabs } from './signIn';
+import {
+  addReader,
+  button,
+  enterCompany,
+  enterPassword,
+  openPanel,
+  signIn,
+  signOut,
+  tabs,
+} from './signIn';
 import { readableStorage } from './storage';
 
 flow('three wrong company codes make a newcomer wait', {}, async ({ page }) => {
@@ -103,21 +112,46 @@ flow('three wrong passwords lead back to the company code', {}, async ({ page, s
   await seen(page.getByPlaceholder(english.companyCodePlaceholder));
 });
 
-flow('whoever must set a new password comes to no other page', {}, async ({ page, server }) => {
-  const person = addReader(server, { passwordExpired: true });
-  const screen = () =>
-    page.waitForFunction(
-      () =>
-        (
-          globalThis as unknown as { app: { NavigationService: { getActiveScreen(): string } } }
-        ).app.NavigationService.getActiveScreen() === 'SettingsPassword',
-    );
-  await openPanel(page);
-  await enterCompany(page, person.companyCode);
-  await enterPassword(page, person.userCode, person.password);
-  await screen();
-  await page.reload();
-  await screen();
-  assert.equal(await tabs(page).count(), 0);
-  assert.deepEqual(server.arrived(`/*/api/users/UserID/*`), []);
-});
+flow(
+  'whoever must set a new password comes to no other page, and goes on with it',
+  {},
+  async ({ page, server }) => {
+    const person = addReader(server, { passwordExpired: true, companyCode: 'northwind' });
+    const old = person.password;
+    const field = (name: string) => page.getByPlaceholder(name, { exact: true });
+    const change = async (current: string, wanted: string) => {
+      await field(english.validPassword).fill(current);
+      await field(english.newPassword).fill(wanted);
+      await button(page, english.change).tap();
+    };
+    await openPanel(page);
+    await enterCompany(page, person.companyCode);
+    await enterPassword(page, person.userCode, old);
+    await seen(field(english.validPassword));
+    await page.keyboard.press('Escape');
+    await page.goBack();
+    await page.reload();
+    await seen(field(english.validPassword));
+    await page.evaluate(() => history.back());
+    assert.equal(await button(page, english.back).count(), 0);
+    assert.deepEqual(server.arrived(`/*/api/users/UserID/*`), []);
+
+    await change('guess', 'Yelken2025');
+    await seen(page.getByText('The current password is wrong.'));
+    await button(page, english.ok).tap();
+    await change(old, 'Yelken2025');
+    await seen(page.getByText('Your password was changed.'));
+    await page.keyboard.press('Escape');
+    await button(page, english.continue).tap();
+    await seen(page.getByRole('heading', { name: english.about }));
+    await button(page, english.continue).tap();
+    await seen(tabs(page));
+
+    await signOut(page);
+    await openPanel(page);
+    await enterPassword(page, person.userCode, old);
+    await seen(page.getByText(english.wrongLogin));
+    await enterPassword(page, person.userCode, 'Yelken2025');
+    await seen(page.getByRole('heading', { name: english.about }));
+  },
+);

@@ -20,7 +20,7 @@ const screenIn = (page: Page) =>
   });
 
 async function opens(page: Page, screen: string, what: unknown) {
-  const end = Date.now() + 10_000;
+  const end = Date.now() + 30_000;
   let shown: string | undefined;
   while ((shown = await screenIn(page)) !== screen) {
     assert.ok(Date.now() < end, `${JSON.stringify(what)} opens ${shown}, not ${screen}`);

@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { bundles, entrySize } from './bundles.mjs';
 import { installChromium, installPackages, root, run, tools } from './tools.mjs';
 
 // `npm test` runs everything; `npm test boarding` only the browser flows with that in their names.
@@ -35,19 +36,18 @@ async function step(name, parts, options) {
   end(1);
 }
 
-const bundle = (platform, { cwd, name = platform, env } = {}) =>
-  step(
-    `${name} bundle`,
-    [
-      join(root, tools.expo),
-      ...['export', '--platform', platform, '--output-dir', join(root, 'dist', name)],
-      '--max-workers=3',
-    ],
-    { cwd, env: { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env } },
-  );
+const bundle = (name) => step(`${name} bundle`, ...bundles[name]);
 
-const bundleApp = () => bundle('web', { env: { EXPO_PUBLIC_TEST_HOOKS: '1' } });
-const bundleBare = () => bundle('web', { name: 'bare', cwd: join(root, 'e2e/bare') });
+/** Kilobytes. Whoever opens the app waits for this: what isn't on the first page comes later. */
+const entryLimit = 230;
+
+function guardEntry() {
+  const size = Math.round(entrySize());
+  const fits = size <= entryLimit;
+  counts[fits ? 'passed' : 'failed']++;
+  console.log(`${fits ? '✓' : '✗'} entry bundle (${size} of at most ${entryLimit} kB)`);
+  if (!fits) end(1);
+}
 
 const flows = readdirSync(join(root, 'e2e')).filter((file) => file.endsWith('.test.ts'));
 const follow = (name, files) =>
@@ -62,7 +62,7 @@ const follow = (name, files) =>
 
 if (wanted.length) {
   const chosen = flows.filter((file) => wanted.some((name) => file.includes(name)));
-  await Promise.all([bundleApp(), chosen.includes('startup.test.ts') && bundleBare()]);
+  await bundle('web');
   await follow('browser flows', chosen);
   end(0);
 }
@@ -70,18 +70,12 @@ if (wanted.length) {
 // What only computes comes first: tests that wait for something get a quieter machine.
 await Promise.all([
   step('types, lint, format', ['scripts/check.mjs']),
-  bundleApp(),
-  bundleBare(),
+  bundle('web').then(guardEntry),
   bundle('android'),
   bundle('ios'),
 ]);
 await Promise.all([
   step('unit and screen tests', [tools.jest, '--maxWorkers=5']),
-  follow(
-    'browser flows',
-    flows.filter((file) => file !== 'startup.test.ts'),
-  ),
+  follow('browser flows', flows),
 ]);
-// Alone, so that nothing else takes the time that it measures.
-await follow('start-up time', ['startup.test.ts']);
 end(0);

@@ -2,7 +2,9 @@ import { registerFeatures, type Feature } from './core/feature';
 import { Screens } from './core/navigation/Screens';
 import { initFirebaseMessaging } from './net/push';
 import { feature as activity } from './activity/feature';
+import { feature as catalog } from './catalog/feature';
 import { feature as home } from './home/feature';
+import { feature as paths } from './paths/feature';
 import { feature as personal } from './personal/feature';
 import { feature as players } from './players/feature';
 import { feature as signin } from './signin/feature';
@@ -11,6 +13,6 @@ import { feature as social } from './social/feature';
 /** Everything that the first page can do without. */
 const core: Feature = { parts: { Screens } };
 
-registerFeatures([core, signin, home, activity, personal, players, social]);
+registerFeatures([core, signin, home, catalog, activity, paths, personal, players, social]);
 
 void initFirebaseMessaging();

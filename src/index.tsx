@@ -3,15 +3,17 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { Provider } from 'react-redux';
 import { AppRoot } from './core/AppRoot';
 import { registerFeatures } from './core/feature';
-import { textsReady } from './core/language';
-import { handleDefaultAppLanguageWhenLogout } from './core/language/choose';
+import { textsReady, wordOfLanguage } from './core/language';
+import { guessUsersLanguage, handleDefaultAppLanguageWhenLogout } from './core/language/choose';
 import { NavigationService } from './core/navigation';
 import { restored, store } from './core/store';
+import { userLoggedOut } from './core/store/reducer';
 import { delayedPromise } from './core/text/durations';
 import { afterDrawing } from './platform/drawing';
 import { loadFonts } from './platform/fonts';
 import { keepLaunchScreen } from './platform/launchScreen';
 import Login from './signin/Login';
+import { knownSoapAddress } from './signin/root/knownCompany';
 
 keepLaunchScreen();
 registerFeatures([{ parts: { Login } }]);
@@ -21,8 +23,12 @@ if (__DEV__ || process.env.EXPO_PUBLIC_TEST_HOOKS) {
 }
 
 async function getReady(): Promise<void> {
-  await restored;
-  if (!store.getState().loginInfo.data) handleDefaultAppLanguageWhenLogout();
+  const { settings } = await restored;
+  // Without the address of their servers nobody can go on.
+  if (store.getState().loginInfo.data && !knownSoapAddress()) store.dispatch(userLoggedOut());
+  const user = store.getState().loginInfo.data;
+  if (!user) handleDefaultAppLanguageWhenLogout();
+  else if (!wordOfLanguage(settings?.language)) guessUsersLanguage(user.userLanguageCode);
   await textsReady;
 }
 const ready = getReady();

@@ -58,6 +58,14 @@ export function collectionsOf(company: Company): Collection[] {
       say('Cebindeki Rehberler', 'Pocket Guides'),
       ({ course }) => course.contentFormat === formats.pdf,
     ),
+    // More than two pages, the last one short.
+    holding(
+      305,
+      'maintenance',
+      say('Sahada ve Ofiste', 'On Site and at the Desk'),
+      ({ activity }) =>
+        [1002, 1003, 1004, 1005, 1006, 1007, 1012, 1013, 1015, 1016].includes(activity.record.id),
+    ),
   ];
 }
 

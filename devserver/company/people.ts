@@ -24,6 +24,8 @@ export interface Person {
    */
   forgotPassword: 0 | 3 | 9 | 10;
   look: Look;
+  /** Takes no training yet, and has taken none. */
+  isNewHere?: boolean;
 }
 
 const ordinary = {
@@ -153,6 +155,19 @@ export const people: Person[] = [
     look: { skin: 'warm', hair: 'black', style: 'scarf', clothes: '#6D6A9C' },
     userLanguageCode: 4,
     managerID: 201,
+  },
+  {
+    ...ordinary,
+    userID: 204,
+    companyCode: 'northwind',
+    userCode: 'maya.lind',
+    userName: 'Maya',
+    userSurname: 'Lind',
+    title: 'Trainee',
+    look: { skin: 'light', hair: 'chestnut', style: 'wavy', clothes: '#5D8F7A' },
+    userLanguageCode: 1,
+    managerID: 201,
+    isNewHere: true,
   },
   {
     ...ordinary,

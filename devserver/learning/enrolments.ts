@@ -29,16 +29,16 @@ export function findUnit(
 /** The person's own, to read and to change. */
 export function enrolmentOf(
   { enrolments }: World,
-  { userID }: Person,
+  { userID, isNewHere }: Person,
   { record, content, atStart }: Activity,
 ): Enrolment {
   const key = `${userID}/${record.id}`;
   const known = enrolments.get(key);
   if (known) return known;
   const reached = unitsIn(content).flatMap((unit): [number, Progress][] =>
-    unit.atStart ? [[unit.record.id, structuredClone(unit.atStart)]] : [],
+    unit.atStart && !isNewHere ? [[unit.record.id, structuredClone(unit.atStart)]] : [],
   );
-  const fresh: Enrolment = { state: atStart, progress: new Map(reached) };
+  const fresh: Enrolment = { state: isNewHere ? 'none' : atStart, progress: new Map(reached) };
   enrolments.set(key, fresh);
   return fresh;
 }

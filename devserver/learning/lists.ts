@@ -1,7 +1,9 @@
 import type { ActivityRecord } from '../../src/net/records';
 import type { Call } from '../rest/routes';
-import { activityInList } from './activities';
+import { featuredListsOf } from '../company/featuredLists';
+import { activityInList, isShownTo } from './activities';
 import { isOver } from './clock';
+import { findActivity } from './enrolments';
 
 type Choice = (activity: ActivityRecord, isOver: boolean) => boolean;
 
@@ -29,20 +31,36 @@ const orders: [value: (activity: ActivityRecord) => number, direction: 1 | -1][]
   [length, -1],
 ];
 
-/** A page of one of the user's own lists; nothing when there is no such list. */
-export function listFor(call: Call) {
+/** One of the user's own lists, or a featured one; nothing when there is no such list. */
+function wholeList(call: Call): ActivityRecord[] | undefined {
   const { world, company, request } = call;
   const { query } = request;
+  if (query.has('listID')) {
+    const list = featuredListsOf(company).find(({ id }) => String(id) === query.get('listID'));
+    return list?.activities
+      .flatMap((id) => findActivity(world, company, id) ?? [])
+      .filter((activity) => isShownTo(call, activity))
+      .map((activity) => activityInList(call, activity));
+  }
   const isChosen = choices[query.get('listType') ?? ''];
-  if (!isChosen) return undefined;
+  return (
+    isChosen &&
+    (world.activities.get(company.code) ?? [])
+      .map((activity) => activityInList(call, activity))
+      .filter(
+        (activity) => activity.isRegistered && isChosen(activity, isOver(world, activity.endDate)),
+      )
+  );
+}
+
+/** A page of a list, as far as it fits what is searched; nothing when there is no such list. */
+export function listFor(call: Call) {
+  const { query } = call.request;
   const keyword = query.get('keyword')?.toLocaleLowerCase('tr') ?? '';
-  const found = (world.activities.get(company.code) ?? [])
-    .map((activity) => activityInList(call, activity))
-    .filter(
-      (activity) => activity.isRegistered && isChosen(activity, isOver(world, activity.endDate)),
-    )
-    .filter(({ title }) => title.toLocaleLowerCase('tr').includes(keyword))
+  const found = wholeList(call)
+    ?.filter(({ title }) => title.toLocaleLowerCase('tr').includes(keyword))
     .filter(({ isMandatory }) => isMandatory || query.get('compulsory') !== 'true');
+  if (!found) return undefined;
   const order = orders[Number(query.get('order') ?? NaN)];
   if (order) {
     const [value, direction] = order;

@@ -1,4 +1,5 @@
 import { unitsIn, type Activity } from '../company/courses/model';
+import { featuredListsOf } from '../company/featuredLists';
 import { isShownTo, wholeActivity } from '../learning/activities';
 import { enrolmentOf, findActivity } from '../learning/enrolments';
 import { finishersOf, nearlyDone } from '../learning/finishers';
@@ -58,6 +59,13 @@ export const activities: Area = (router) => {
     const activityList = listFor(call);
     return activityList ? json({ activityList }) : refusal('No such list.', 404);
   });
+  get('activityLists', ({ company }) =>
+    json({
+      activityLists: featuredListsOf(company).map(({ id, objectID, title }) => ({
+        ...{ id, objectID, title },
+      })),
+    }),
+  );
   get(
     'activities/GetById',
     onNewServers((call) => answerActivity(call, inQuery('id')(call))),

@@ -1,6 +1,6 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useState } from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { Platform, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
 import { designWidth, useThemeColors } from '@/core/ui';
 import { useBackKey } from '@/platform/back';
 import { ActivityAboutTab } from './about/ActivityAboutTab';
@@ -67,7 +67,7 @@ export function ActivityPage({ params, openedId, onKnownAs }: Props) {
   const register = registration.isOffered && <RegisterButton onPress={registration.register} />;
   return (
     <ActivityScreenContext value={screen}>
-      <View style={[styles.screen, { backgroundColor }]}>
+      <View style={[styles.screen, isWeb && styles.page, { backgroundColor }]}>
         {slot.isFullscreen && <StatusBar hidden />}
         <View style={slot.isFullscreen ? styles.fullscreen : styles.slot}>
           {unit || activity.teaserAddress ? (
@@ -78,7 +78,7 @@ export function ActivityPage({ params, openedId, onKnownAs }: Props) {
         </View>
         <ActivityProgressCard activity={activity} completionBarProperty={rules} />
         <ActivityTabs active={tab} onSelect={setTab} other={other} />
-        <View style={styles.tab}>
+        <View style={[styles.tab, isWeb && !slot.isFullscreen && styles.reachable]}>
           {tab === tabs.content && (
             <ActivityContentTab activity={activity} activeItemId={unit?.id} teaserSelected={!unit}>
               {params.fromSuggested && register}
@@ -97,9 +97,14 @@ export function ActivityPage({ params, openedId, onKnownAs }: Props) {
   );
 }
 
+const isWeb = Platform.OS === 'web';
+
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  slot: { backgroundColor: 'black', height: Math.floor((designWidth * 9) / 16) },
+  slot: { backgroundColor: 'black', height: (designWidth * 9) / 16 },
   fullscreen: { ...StyleSheet.absoluteFill, backgroundColor: 'black', zIndex: 1 },
+  // A browser's window can be too low for all of it; phones are held upright.
+  page: { overflowY: 'auto' } as ViewStyle,
   tab: { flex: 1 },
+  reachable: { minHeight: 240 },
 });

@@ -1,5 +1,6 @@
 export {
   cardSizes,
+  estimatedTimeText,
   HomeCard,
   LearningPathProgress,
   LongSmallActivityCard,

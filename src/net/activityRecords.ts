@@ -18,10 +18,13 @@ function hasContent(unit: UnitRecord): boolean {
   return Boolean(subject) && isNamed(unit.id, subject?.title);
 }
 
+export const wholeUnits = (units?: readonly (UnitRecord | null | undefined)[] | null) =>
+  recordsOf(units, hasContent).map(wholeUnit);
+
 const contentOf = (entries?: readonly ContentEntry[] | null): ContentEntry[] =>
   recordsOf(entries).flatMap(({ unit, directory }): ContentEntry[] => {
-    const [found] = recordsOf([unit], hasContent);
-    if (found) return [{ unit: wholeUnit(found) }];
+    const [found] = wholeUnits([unit]);
+    if (found) return [{ unit: found }];
     return recordsOf([directory]).map((folder) => ({
       directory: { ...folder, unitordirectories: contentOf(folder.unitordirectories) },
     }));

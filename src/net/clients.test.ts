@@ -11,7 +11,14 @@ import { setUserFcmToken } from './accounts';
 import type { RequestFailure } from './failure';
 import { getNotifications } from './notifications';
 import type { LoginRecord } from './records';
-import { getRestToken, onInvalidToken, parseToObject, restApi, setRestToken } from './rest';
+import {
+  getRestToken,
+  onInvalidToken,
+  parseToObject,
+  renewSession,
+  restApi,
+  setRestToken,
+} from './rest';
 import { deleteWebToken } from './system';
 import { signInSomebody } from '@/testing/signIn';
 
@@ -90,6 +97,16 @@ test('only a session that the server has forgotten ends it, not an older token',
   setRestToken(`newer than ${userWebApiToken}`);
   await failureOf(late);
   expect(loggedOut).toHaveBeenCalledTimes(1);
+});
+
+test('a token refused while a new one is on its way ends nothing: the call goes out again', async () => {
+  const { userID } = await signInSomebody(server);
+  server.revokeTokens({ user: userID, service: 'rest' });
+  server.disturb({ path: `${rest}token`, delay: 300, times: 1 });
+  const renewal = renewSession();
+  expect((await getNotifications()).data.length).toBeGreaterThan(0);
+  await renewal;
+  expect(loggedOut).not.toHaveBeenCalled();
 });
 
 test('no answer and a refusal are told apart, and a time-out is shown', async () => {

@@ -1,7 +1,10 @@
 import { backendVersionIsOld } from '@/core/session/switches';
-import { shortVersion2 } from './calls';
+import { wholeUnits } from './activityRecords';
+import { readReply, shortVersion2 } from './calls';
+import { wholeItems } from './homeRecords';
 import { routeAddQueryParamater } from './query';
 import type { CollectionRecord, ObjectListRecord, UnitRecord } from './records';
+import { countOf } from './recordsOf';
 import { restApi } from './rest';
 
 const allTypes = -2;
@@ -18,9 +21,18 @@ export function getSuggestionDetailList(
   const route = backendVersionIsOld()
     ? routeAddQueryParamater('ObjectLists', { id: listId, ...query })
     : routeAddQueryParamater(`ObjectLists/GetListObjects/${encodeURIComponent(listId)}`, query);
-  return restApi.get<{ objectList?: ObjectListRecord | null }>(route, {
-    headers: { 'Mobile-App': '2' },
-  });
+  return readReply(
+    restApi.get<{ objectList?: ObjectListRecord | null }>(route, {
+      headers: { 'Mobile-App': '2' },
+    }),
+    (body) => {
+      const items = body?.objectList?.objectItems;
+      return {
+        objectList: { ...body?.objectList, objectItems: wholeItems(items) },
+        received: countOf(items),
+      };
+    },
+  );
 }
 
 export const getCollectionDetail = (collectionId: number) =>
@@ -34,7 +46,14 @@ export const getCollectionDetaiUnilList = (
   skip: number,
   take: number,
 ) =>
-  restApi.get<{ collectionUnits?: UnitRecord[] | null; meta?: { total?: number } | null }>(
-    routeAddQueryParamater('collectionUnits', { collectionID, skip, take, keyword }),
-    shortVersion2,
+  readReply(
+    restApi.get<{ collectionUnits?: UnitRecord[] | null; meta?: { total?: number } | null }>(
+      routeAddQueryParamater('collectionUnits', { collectionID, skip, take, keyword }),
+      shortVersion2,
+    ),
+    (body) => ({
+      collectionUnits: wholeUnits(body?.collectionUnits),
+      received: countOf(body?.collectionUnits),
+      meta: body?.meta,
+    }),
   );

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { startDevServer, type DevServer } from '../../devserver';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
@@ -56,14 +57,18 @@ test('finished exams wait for the network and for their own user', async () => {
   server.disturb({ path: `${exams}3`, status: 200 });
   server.disturb({ path: `${exams}2`, noAnswer: true, times: 1 });
   server.disturb({ path: `${exams}*`, status: 200 });
-  await flush();
-  expect(waiting()).toEqual([4, 2, 1].map((id) => `exams/${id}?name=R%26D`));
+  const sent = server.arrived(`${exams}*`).length;
+  // Any answer shows that the network is back.
+  await waitFor(async () => {
+    await getNotifications();
+    expect(waiting()).toEqual(['exams/4?name=R%26D']);
+  });
   expect(server.arrived(`${exams}3`).at(-1)).toMatchObject({
     query: { name: 'R&D' },
     body: { answers: [3] },
     status: 200,
   });
-
-  await flush();
-  expect(waiting()).toEqual(['exams/4?name=R%26D']);
+  const order = server.arrived(`${exams}*`).slice(sent);
+  const taken = order.map(({ path }) => path.split('/').at(-1)).filter((id) => id !== '4');
+  expect(taken).toEqual(['3', '2', '2', '1']);
 });

@@ -172,7 +172,7 @@ test('the home screen reads lists out of their replies', async () => {
   };
   expect(await itemsOf(7)).toEqual({
     ...{ isSuccess: true, data: objectItems },
-    ...{ id: 7, title: 'New', pinned: false },
+    ...{ id: 7, title: 'New', pinned: false, received: 5 },
   });
   const replies = await Promise.all([
     home.getSpecialSuggestions('HOME_PAGE'),

@@ -12,6 +12,7 @@ import {
   wholeSessions,
 } from './homeRecords';
 import { routeAddQueryParamater } from './query';
+import { countOf } from './recordsOf';
 import type {
   ActivityListReply,
   LearningPathRecord,
@@ -68,7 +69,7 @@ export const getUnpinnedLists = (skip = 0, take = 10) =>
 export const getLinkList = (skip = 0, take = 12) =>
   homeReply(
     restApi.get<Lists>(routeAddQueryParamater('objectlists/links', { skip, take }), version2),
-    ({ objectLists }) => ({ data: wholeLinks(objectLists) }),
+    ({ objectLists }) => ({ data: wholeLinks(objectLists), received: countOf(objectLists) }),
   );
 
 const listToContinue = 6;
@@ -91,6 +92,7 @@ export const getSpecialSuggestions = (recPage: string, skip = 0, take = 12) =>
     ),
     ({ objectList }) => ({
       data: objectList && { ...objectList, objectItems: wholeItems(objectList.objectItems) },
+      received: countOf(objectList?.objectItems),
     }),
   );
 
@@ -111,6 +113,7 @@ export const getObjectListItemsForSeeAllSmallCards = (
     ({ objectList: { id, title, pinned, objectItems } }) => ({
       ...{ id, title, pinned },
       data: wholeItems(objectItems),
+      received: countOf(objectItems),
     }),
   );
 };
@@ -127,7 +130,10 @@ export const getLearningPaths = (skip = 0, take = 12) =>
       LearningPaths?: LearningPathSummary[] | null;
       Meta?: { total?: number } | null;
     }>(routeAddQueryParamater('learningpath/list', { skip, take }), version2),
-    (body) => ({ data: { ...body, LearningPaths: wholePaths(body.LearningPaths) } }),
+    (body) => ({
+      data: { ...body, LearningPaths: wholePaths(body.LearningPaths) },
+      received: countOf(body.LearningPaths),
+    }),
   );
 
 export const getLearningPath = (learningPathId: number) =>

@@ -13,3 +13,6 @@ export const recordsOf = <T>(
 /** What a card needs: an id to open it by, and a title that can be drawn. */
 export const isNamed = (id: unknown, title: unknown): boolean =>
   ['number', 'string'].includes(typeof id) && (typeof title !== 'object' || title === null);
+
+/** How many entries came, with those that are left out: the next page begins after them. */
+export const countOf = (list: unknown): number => (Array.isArray(list) ? list.length : 0);

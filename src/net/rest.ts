@@ -88,19 +88,24 @@ export const setTokenRenewal = (renewal: () => Promise<string>) => {
 
 const renewals = new Map<string, Promise<string>>();
 
-/** Calls that meet an expired token together renew it once. */
-async function currentToken(request: InternalAxiosRequestConfig): Promise<string> {
-  const { owner } = request;
-  // What one user asked for never goes out as another's.
-  if (!renew || !owner || owner !== sessionOwner()) throw new Error('This user is not signed in.');
-  const token = getRestToken();
-  if (token && token !== request.headers.get('Access-Token')) return token;
+/** Gets a new token; whoever needs one at the same time gets the same. */
+export async function renewSession(): Promise<string> {
+  const owner = sessionOwner();
+  if (!renew || !owner) throw new Error('Nobody is signed in.');
   const renewal = renewals.get(owner) ?? renew().finally(() => renewals.delete(owner));
   renewals.set(owner, renewal);
   const renewed = await renewal;
   if (owner !== sessionOwner()) throw new Error('The user has left.');
   setRestToken(renewed);
   return renewed;
+}
+
+async function currentToken(request: InternalAxiosRequestConfig): Promise<string> {
+  const { owner } = request;
+  // What one user asked for never goes out as another's.
+  if (!owner || owner !== sessionOwner()) throw new Error('This user is not signed in.');
+  const token = getRestToken();
+  return token && token !== request.headers.get('Access-Token') ? token : renewSession();
 }
 
 async function resend(request: InternalAxiosRequestConfig): Promise<AxiosResponse> {
@@ -113,11 +118,14 @@ const invalidTokenTexts: unknown[] = [
   'InvalidToken',
 ];
 
-/** An older token may be refused while the session goes on with a newer one. */
-const refusesSession = ({ response, config }: RequestFailure): boolean =>
-  response?.status === 500 &&
-  invalidTokenTexts.includes(response.data) &&
-  config?.headers.get('Access-Token') === getRestToken();
+const refusesToken = ({ response }: RequestFailure): boolean =>
+  response?.status === 500 && invalidTokenTexts.includes(response.data);
+
+/** An older token may be refused while the session goes on with a newer one, or is getting it. */
+async function hasNewerToken({ config }: RequestFailure): Promise<boolean> {
+  if (!config?.withoutRenewal) await renewals.get(config?.owner ?? '')?.catch(() => undefined);
+  return config?.headers.get('Access-Token') !== getRestToken();
+}
 
 /** What was read for a user who has left is nobody's to see. */
 const isForNobody = ({ method, owner }: InternalAxiosRequestConfig): boolean =>
@@ -133,9 +141,10 @@ restApi.interceptors.response.use(
   },
   async (reason: RequestFailure) => {
     const { response, config } = reason;
-    if (refusesSession(reason)) await listeners.invalidToken();
+    const isOutdated = refusesToken(reason) && (await hasNewerToken(reason));
+    if (refusesToken(reason) && !isOutdated) await listeners.invalidToken();
     markFailure(reason);
-    if (response?.status === 401 && config && !config.withoutRenewal)
+    if ((response?.status === 401 || isOutdated) && config && !config.withoutRenewal)
       return resend(config).catch(() => Promise.reject(reason));
     throw reason;
   },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { hideAwards } from '@/core/modal';
+import { DialogBoundary, hideAwards } from '@/core/modal';
 import { store, useAppSelector } from '@/core/store';
 import { AwardPopup, type AwardNotification } from './AwardPopup';
 import { Dimmed } from './Dimmed';
@@ -11,7 +11,12 @@ const showingTime = 10_000;
 export default function AwardsOverlay() {
   const isShown = useAppSelector(({ modal }) => modal.showAwards);
   const awards = useAppSelector(({ modal }) => modal.awardsData?.data);
-  return isShown && awards?.length ? <Awards awards={awards as AwardNotification[]} /> : null;
+  if (!isShown || !awards?.length) return null;
+  return (
+    <DialogBoundary close={() => store.dispatch(hideAwards())}>
+      <Awards awards={awards as AwardNotification[]} />
+    </DialogBoundary>
+  );
 }
 
 function Awards({ awards }: { awards: AwardNotification[] }) {

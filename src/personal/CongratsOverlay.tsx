@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import { dialogs } from '@/core/feature';
-import { hideCongrats } from '@/core/modal';
+import { DialogBoundary, hideCongrats } from '@/core/modal';
 import { store, useAppSelector } from '@/core/store';
 import { useBackKey } from '@/platform/back';
 import { Dimmed } from './Dimmed';
@@ -17,5 +17,9 @@ export default function CongratsOverlay() {
     return true;
   }, isShown);
   if (!isShown || !activity || !card) return null;
-  return <Dimmed onPress={close}>{createElement(card, { data: activity })}</Dimmed>;
+  return (
+    <DialogBoundary close={close}>
+      <Dimmed onPress={close}>{createElement(card, { data: activity })}</Dimmed>
+    </DialogBoundary>
+  );
 }

@@ -10,7 +10,7 @@ import { getAwards } from '@/core/session/awards';
 import { getLogo } from '@/core/session/logo';
 import { getTextByIdFromTemplates } from '@/core/session/switches';
 import { flushState, store, useAppSelector } from '@/core/store';
-import { setRestartedState } from '@/core/store/settings';
+import { setRestartedState, setTextTemplates } from '@/core/store/settings';
 import { removeHtmlTags } from '@/core/text';
 import {
   designWidth,
@@ -22,6 +22,7 @@ import {
   useThemeColors,
 } from '@/core/ui';
 import { HeaderBackButton, HeaderTitle } from '@/core/ui/headers';
+import { getTextTemplates } from '@/net/notifications';
 import { useBackKey } from '@/platform/back';
 import { restartApp } from '@/platform/restart';
 
@@ -49,6 +50,13 @@ async function greetAfterRestart(): Promise<void> {
   store.dispatch(setRestartedState(false));
 }
 
+/** Whoever had to set a new password first comes here without them. */
+const loadTexts = () =>
+  getTextTemplates().then(
+    ({ data }) => void store.dispatch(setTextTemplates(data)),
+    () => undefined,
+  );
+
 /** What the company says of its academy; also the first page after a first sign-in. */
 export default function OtherAbout() {
   const { continueButtonEnabled, closeHeaderLeft, willRestart } = useParams('OtherAbout');
@@ -66,6 +74,7 @@ export default function OtherAbout() {
     if (continueButtonEnabled) void configureInitialLanguage();
   }, [willRestart, continueButtonEnabled]);
 
+  useEffect(() => void loadTexts(), []);
   useLayoutEffect(() => {
     navigation.setOptions({
       headerLeft: () => mayLeave && <HeaderBackButton />,

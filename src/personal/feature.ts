@@ -3,6 +3,7 @@ import AwardsOverlay from './AwardsOverlay';
 import CongratsOverlay from './CongratsOverlay';
 import Other from './Other';
 import OtherAbout from './OtherAbout';
+import SettingsPassword from './SettingsPassword';
 
 export const feature: Feature = {
   parts: {
@@ -12,5 +13,6 @@ export const feature: Feature = {
   screens: {
     Other,
     OtherAbout,
+    SettingsPassword,
   },
 };

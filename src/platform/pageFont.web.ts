@@ -1,3 +1,5 @@
+import type { PageFont } from './pageFont';
+
 async function asDataUrl(address: string): Promise<string> {
   const blob = await (await fetch(address)).blob();
   return new Promise((resolve, reject) => {
@@ -8,19 +10,32 @@ async function asDataUrl(address: string): Promise<string> {
   });
 }
 
-const face = (url: string, range = '') =>
-  `@font-face { font-family: "SFProDisplay-Regular"; src: url("${url}"); ${range} }`;
+const face = (weight: number, url: string, range = '') =>
+  `@font-face { font-family: "SFProDisplay-Regular"; font-weight: ${weight}; src: url("${url}"); ${range} }`;
+
+async function loadFace(weight: number, latinFile: string, moreFile: string): Promise<string> {
+  const [latin, more] = await Promise.all([asDataUrl(latinFile), asDataUrl(moreFile)]);
+  const extended = 'unicode-range: U+0100-02BA, U+1E00-1E9F, U+1EF2-1EFF, U+20A0-20C0';
+  return face(weight, latin) + face(weight, more, extended);
+}
 
 /** The rules hold the font itself: a page without the app's rights can't fetch its files. */
-export async function loadPageFont(): Promise<string> {
+export async function loadPageFont(): Promise<PageFont> {
   try {
-    const [latin, more] = await Promise.all([
-      asDataUrl(require('@fontsource/inter/files/inter-latin-400-normal.woff2')),
-      asDataUrl(require('@fontsource/inter/files/inter-latin-ext-400-normal.woff2')),
+    const [regular, bold] = await Promise.all([
+      loadFace(
+        400,
+        require('@fontsource/inter/files/inter-latin-400-normal.woff2'),
+        require('@fontsource/inter/files/inter-latin-ext-400-normal.woff2'),
+      ),
+      loadFace(
+        700,
+        require('@fontsource/inter/files/inter-latin-700-normal.woff2'),
+        require('@fontsource/inter/files/inter-latin-ext-700-normal.woff2'),
+      ),
     ]);
-    const extended = 'unicode-range: U+0100-02BA, U+1E00-1E9F, U+1EF2-1EFF, U+20A0-20C0';
-    return face(latin) + face(more, extended);
+    return { regular, bold };
   } catch {
-    return '';
+    return { regular: '', bold: '' };
   }
 }

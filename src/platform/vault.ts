@@ -44,12 +44,17 @@ export async function readVault(): Promise<Record<string, string>> {
 
 // Written one after another: an older text never lands on a newer one.
 let tail: Promise<void> = Promise.resolve();
+/** How often a closing app has overtaken the writes before. */
+let overtakings = 0;
 
+/** Fails when the app closes meanwhile: its last write then holds these texts or newer ones. */
 export function writeVault(texts: Record<string, string>): Promise<void> {
+  const before = overtakings;
   const written = tail.then(async () => {
     const key = await openKey();
     if (!folder().exists) folder().create();
     for (const [name, text] of Object.entries(texts)) {
+      if (overtakings !== before) throw new Error('The closing app writes it');
       const sealed = await aesEncryptAsync(new TextEncoder().encode(text), key);
       // A file that is still being written when the app dies must not replace a whole one.
       const fresh = new File(folder(), `${name}.new`);
@@ -61,9 +66,15 @@ export function writeVault(texts: Record<string, string>): Promise<void> {
   return written;
 }
 
-/** Runs when the app may be ended without notice; what it writes is still kept. */
+/**
+ * Runs when the app may be ended without notice; what it writes is still kept. It has to give
+ * everything that no write has confirmed, as the one that runs is given up.
+ */
 export function beforeClosing(write: () => Record<string, string>): void {
   AppState.addEventListener('change', (state) => {
-    if (state !== 'active') void writeVault(write()).catch(() => undefined);
+    if (state === 'active') return;
+    // The little time that is left goes to the newest.
+    overtakings++;
+    void writeVault(write()).catch(() => undefined);
   });
 }

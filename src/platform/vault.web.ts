@@ -97,7 +97,7 @@ export async function readVault(): Promise<Record<string, string>> {
         const bytes = sealed[index] as Uint8Array<ArrayBuffer>;
         const iv = bytes.subarray(0, nonceLength);
         const plain = await crypto.subtle.decrypt(
-          { name: 'AES-GCM', iv },
+          { name: algorithm, iv },
           key,
           bytes.subarray(nonceLength),
         );
@@ -110,13 +110,16 @@ export async function readVault(): Promise<Record<string, string>> {
   return texts;
 }
 
-/** How often each text was written: an older one still being enciphered is then dropped. */
-const turns = new Map<string, number>();
-const takeTurn = (name: string) => {
-  const turn = (turns.get(name) ?? 0) + 1;
-  turns.set(name, turn);
-  return turn;
-};
+/** The writes that run, and how often a closing page has overtaken them. */
+const running = new Set<IDBTransaction>();
+let overtakings = 0;
+
+type Sealed = Map<string, { text: string; bytes: Uint8Array }>;
+
+/** What a closing page has written last: it is told several times that it closes. */
+let last = { sealed: new Map() as Sealed, isSafe: false };
+const isLast = (texts: Record<string, string>) =>
+  Object.entries(texts).every(([name, text]) => last.sealed.get(name)?.text === text);
 
 const joined = (nonce: Uint8Array, sealed: Uint8Array) => {
   const bytes = new Uint8Array(nonce.length + sealed.length);
@@ -125,54 +128,103 @@ const joined = (nonce: Uint8Array, sealed: Uint8Array) => {
   return bytes;
 };
 
+function putAll(
+  database: IDBDatabase,
+  texts: (readonly [string, Uint8Array])[],
+  isFinal = false,
+): Promise<void> {
+  pageStorage.set(usedKey, 'yes');
+  const transaction = database.transaction('texts', 'readwrite');
+  for (const [name, bytes] of texts) transaction.objectStore('texts').put(bytes, name);
+  if (isFinal) transaction.commit();
+  running.add(transaction);
+  return new Promise<void>((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onabort = () => reject(transaction.error ?? new Error('Aborted'));
+  }).finally(() => running.delete(transaction));
+}
+
+/** Fails when the page closes meanwhile: its last write then holds these texts or newer ones. */
 export async function writeVault(texts: Record<string, string>): Promise<void> {
-  const waiting = Object.entries(texts).map(([name, text]) => ({
-    name,
-    text,
-    turn: takeTurn(name),
-  }));
+  const before = overtakings;
   const { database, key } = await openVault();
-  const ready = await Promise.all(
-    waiting.map(async ({ name, text, turn }) => {
+  const sealed = await Promise.all(
+    Object.entries(texts).map(async ([name, text]) => {
       const iv = random(nonceLength);
       const plain = new TextEncoder().encode(text);
-      const sealed = await crypto.subtle.encrypt({ name: 'AES-GCM', iv }, key, plain);
-      return { name, turn, bytes: joined(iv, new Uint8Array(sealed)) };
+      const bytes = await crypto.subtle.encrypt({ name: algorithm, iv }, key, plain);
+      return [name, joined(iv, new Uint8Array(bytes))] as const;
     }),
   );
-  const newest = ready.filter(({ name, turn }) => turns.get(name) === turn);
-  if (newest.length === 0) return;
-  pageStorage.set(usedKey, 'yes');
+  if (overtakings !== before) throw new Error('The closing page has written it');
   if (!gcm) void loadQuickCipher().catch(() => undefined);
-  const transaction = database.transaction('texts', 'readwrite');
-  for (const { name, bytes } of newest) transaction.objectStore('texts').put(bytes, name);
-  await new Promise<void>((resolve, reject) => {
-    transaction.oncomplete = () => resolve();
-    transaction.onabort = () => reject(transaction.error);
-  });
+  last = { sealed: new Map(), isSafe: false };
+  await putAll(database, sealed);
 }
 
 /** The browser's own cipher answers too late for a page that goes. */
 let gcm: typeof import('@noble/ciphers/aes.js').gcm | undefined;
 const loadQuickCipher = async () => ({ gcm } = await import('@noble/ciphers/aes.js'));
 
-/** Runs when the app may be ended without notice; what it writes is still kept. */
+/** The browser drops what still waits behind another write when the page has gone. */
+function stopRunning(): void {
+  overtakings++;
+  for (const transaction of running) {
+    try {
+      transaction.abort();
+    } catch {
+      // It is ending by itself.
+    }
+  }
+}
+
+/** A final write needs no page any more; another can still be given up for something newer. */
+function writeAtOnce(texts: Record<string, string>, isFinal: boolean): void {
+  if (Object.keys(texts).length === 0 || (isLast(texts) && last.isSafe)) return;
+  if (!gcm || !current) {
+    // Just opened: the usual way may still have the time, unless the page goes now.
+    if (isFinal) return;
+    overtakings++;
+    void writeVault(texts).catch(() => undefined);
+    return;
+  }
+  const { database, rawKey } = current;
+  const cipher = gcm;
+  const sealed: Sealed = new Map();
+  const seal = (text: string) => {
+    const nonce = random(nonceLength);
+    return joined(nonce, cipher(rawKey, nonce).encrypt(new TextEncoder().encode(text)));
+  };
+  for (const [name, text] of Object.entries(texts)) {
+    const known = last.sealed.get(name);
+    sealed.set(name, known?.text === text ? known : { text, bytes: seal(text) });
+  }
+  stopRunning();
+  const written = { sealed, isSafe: isFinal };
+  last = written;
+  const bytes = [...sealed].map(([name, entry]) => [name, entry.bytes] as const);
+  putAll(database, bytes, isFinal).then(
+    () => (written.isSafe = true),
+    () => (written.isSafe = false),
+  );
+}
+
+/**
+ * Runs when the app may be ended without notice; what it writes is still kept. It has to give
+ * everything that no write has confirmed, as the one that runs is given up.
+ */
 export function beforeClosing(write: () => Record<string, string>): void {
-  // Whoever leaves at once after a change finds the vault open and the cipher there.
-  void afterDrawing()
+  // Whoever leaves at once after a change finds the vault open and the cipher there. Only the very
+  // first page doesn't share its start with them.
+  void (pageStorage.get(usedKey) ? Promise.resolve() : afterDrawing())
     .then(() => Promise.all([openVault(), loadQuickCipher()]))
     .catch(() => undefined);
-  addEventListener('pagehide', () => {
-    const texts = Object.entries(write());
-    if (!gcm || !current || texts.length === 0) return;
-    pageStorage.set(usedKey, 'yes');
-    const transaction = current.database.transaction('texts', 'readwrite');
-    for (const [name, text] of texts) {
-      takeTurn(name);
-      const nonce = random(nonceLength);
-      const sealed = gcm(current.rawKey, nonce).encrypt(new TextEncoder().encode(text));
-      transaction.objectStore('texts').put(joined(nonce, sealed), name);
-    }
-    transaction.commit();
+  const close = () => writeAtOnce(write(), true);
+  // This one comes while the next page is still being fetched, but not on every phone.
+  addEventListener('beforeunload', () => writeAtOnce(write(), false));
+  addEventListener('pagehide', close);
+  // An app in the background may be ended without another word.
+  document.addEventListener('visibilitychange', () => {
+    if (document.visibilityState === 'hidden') close();
   });
 }

@@ -1,6 +1,6 @@
 import type { Feature } from '@/core/feature';
 import BrowseWebView from './BrowseWebView';
-import CreatePassword from './CreatePassword';
+import CreatePassword from './newPassword/CreatePassword';
 import { signinDialogs } from './dialogs';
 import { SignIn } from './SignIn';
 

@@ -14,7 +14,7 @@ import { getAnswerId } from '@/net/surveys';
 import { getSystemParameters } from '@/net/system';
 import { completionSteps, type Step, type UnitReport } from './completionSteps';
 import { isCompleted, markAsCongratulated, markUnitAsCongratulated } from './congratulated';
-import { openSurvey } from './openSurvey';
+import { openSurvey, withoutUnshownSurveys } from './openSurvey';
 import { findUnit } from '../slot/selection';
 import { uncovered } from './uncovered';
 
@@ -80,7 +80,7 @@ export async function runCompletionChain(report: CompletionReport): Promise<void
     },
   };
   const steps = completionSteps({
-    activity,
+    activity: withoutUnshownSurveys(activity),
     activityIsNews: markAsCongratulated(activity),
     surveyCongratulates: isSuggestionsOpen() && isMlSuggestionsOpen(),
     report: completedUnitId === null ? undefined : reportOf(completedUnitId, report),

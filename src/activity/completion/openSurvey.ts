@@ -1,4 +1,5 @@
 import { NavigationService } from '@/core/navigation';
+import { canBeShown } from '@/core/session/unshownSurveys';
 import type { HiddenSurveyEntry } from '@/core/store/survey';
 import type { ActivityRecord } from '@/net/records';
 
@@ -8,9 +9,15 @@ function relatedUser(attachedSurvey?: string | null): number {
   return Number(text) || -1;
 }
 
+/** Those that can't be shown must not bring the user away from the activity again and again. */
+export const withoutUnshownSurveys = (activity: ActivityRecord): ActivityRecord => ({
+  ...activity,
+  surveys: activity.surveys?.filter(canBeShown),
+});
+
 /** Opens the activity's first survey. One that isn't compulsory can be put off. */
 export function openSurvey(activity: ActivityRecord, afterCompletion = false): void {
-  const survey = activity.surveys?.[0];
+  const survey = activity.surveys?.find(canBeShown);
   if (!survey) return;
   const { surveyID, activityID, unitID, operationType, info } = survey;
   const { isCompulsory, numberOfQuestions, surveyType, isMainPageSurvey } = info;

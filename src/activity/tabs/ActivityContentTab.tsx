@@ -15,6 +15,7 @@ import type { ActivityRecord } from '@/net/records';
 import { useActivityScreen } from '../screen/context';
 import { ActivityUnitRow } from './ActivityUnitRow';
 import { getDirectories, type ContentRow } from './contentRows';
+import { useCurrentInView } from './useCurrentInView';
 
 interface Props {
   activity: ActivityRecord;
@@ -39,8 +40,11 @@ export function ActivityContentTab({ children, ...list }: Props) {
 
 function ContentList(props: Omit<Props, 'children'> & { rows: ContentRow[] }) {
   const { rows, activity, activeItemId, teaserSelected } = props;
+  const current = rows.findIndex((row) => 'unit' in row && row.unit.id === activeItemId);
+  const inView = useCurrentInView<ContentRow>(current);
   return (
     <FlatList
+      {...inView}
       data={rows}
       keyExtractor={keyOf}
       extraData={activeItemId}
@@ -57,7 +61,8 @@ function ContentList(props: Omit<Props, 'children'> & { rows: ContentRow[] }) {
         )
       }
       ListHeaderComponent={activity.teaserAddress ? <TeaserRow isActive={teaserSelected} /> : null}
-      initialNumToRender={10}
+      // The current row is there at once, unless that would hold up the screen.
+      initialNumToRender={Math.min(Math.max(10, current + 5), 60)}
       maxToRenderPerBatch={4}
       updateCellsBatchingPeriod={16}
       windowSize={9}

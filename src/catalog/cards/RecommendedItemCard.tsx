@@ -1,17 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { suggestionListType, unitType } from '@/core/enumerations';
+import { unitType } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { getPriorityTag, hasUserStarted, TagTypes, type ExtraTag } from '@/core/rules';
-import {
-  actuatedNormalize,
-  designWidth,
-  fontFamily,
-  Text,
-  Touchable,
-  useThemeColors,
-} from '@/core/ui';
-import { CardTags } from '@/core/ui/CardTags';
+import { hasUserStarted } from '@/core/rules';
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import { ScoreBadge } from '@/core/ui/ScoreBadge';
 import type { ActivityRecord, ObjectListItem } from '@/net/records';
@@ -19,8 +10,8 @@ import { sendClickUserLog } from '@/net/usageLogs';
 import { openObject, openOwnActivity } from '../openObject';
 import { routings } from '../routing';
 import { clickLogOf, type CardPlace } from './clickLog';
-import { CardPicture } from './parts/CardPicture';
-import { DurationAndLikes } from './parts/DurationAndLikes';
+import { CardRow } from './parts/CardRow';
+import { ObjectFacts } from './parts/ObjectFacts';
 import { progressColors } from './progressColors';
 
 interface CommonProps extends CardPlace {
@@ -68,28 +59,21 @@ function press(props: Props): void {
 export const RecommendedItemCard = memo(function RecommendedItemCard(props: Props) {
   const { item, itemForCongrats, itemPressDisabled, useImageFileName } = props;
   useLanguage();
-  const { primaryTextColor } = useThemeColors();
   const isTask = 'unitType' in item && item.unitType === unitType.task;
   return (
-    <Touchable
+    <CardRow
+      picture={useImageFileName ? item.imageFileName : item.largeImageFileName}
+      title={item.title}
       disabled={itemPressDisabled || isTask}
+      isWide={itemForCongrats}
       onPress={() => press(props)}
-      style={[styles.row, !itemForCongrats && styles.margins]}
     >
-      <View style={styles.picture}>
-        <CardPicture path={useImageFileName ? item.imageFileName : item.largeImageFileName} />
-      </View>
-      <View style={styles.texts}>
-        <Text numberOfLines={2} style={[styles.title, { color: primaryTextColor }]}>
-          {item.title}
-        </Text>
-        {props.progress ? (
-          <Reached activity={props.item} />
-        ) : (
-          <Facts item={props.item} closeEducationTag={props.closeEducationTag} />
-        )}
-      </View>
-    </Touchable>
+      {props.progress ? (
+        <Reached activity={props.item} />
+      ) : (
+        <ObjectFacts item={props.item} closeEducationTag={props.closeEducationTag} />
+      )}
+    </CardRow>
   );
 });
 
@@ -109,25 +93,6 @@ function Reached({ activity }: { activity: ActivityRecord }) {
   );
 }
 
-const courseTag: ExtraTag = { tagType: TagTypes.tip, texts: [suggestionListType.activity] };
-
-function Facts({ item, closeEducationTag }: { item: ObjectListItem; closeEducationTag?: boolean }) {
-  const { thirdGray } = useThemeColors();
-  return (
-    <>
-      <DurationAndLikes item={item} color={thirdGray} />
-      <CardTags tags={getPriorityTag(item, closeEducationTag ? [courseTag] : [])} />
-    </>
-  );
-}
-
-const side = Math.round(designWidth * 0.165);
-
 const styles = StyleSheet.create({
-  row: { alignItems: 'center', flexDirection: 'row', gap: 14, paddingVertical: 8 },
-  margins: { marginHorizontal: '5%' },
-  picture: { borderRadius: 10, height: side, overflow: 'hidden', width: side },
-  texts: { flex: 1, gap: 6 },
-  title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
   score: { flexDirection: 'row' },
 });

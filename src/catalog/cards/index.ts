@@ -2,6 +2,7 @@ export { HomeCard } from './HomeCard';
 export type { HomeItem, HomeListType } from './HomeCard';
 export { LargeSuggestionCard } from './LargeSuggestionCard';
 export { LearningPathCard } from './LearningPathCard';
+export { estimatedTimeText } from './learningPath';
 export { LearningPathProgress } from './LearningPathProgress';
 export { LongSmallActivityCard } from './LongSmallActivityCard';
 export { MediumActivityCard } from './MediumActivityCard';

@@ -19,7 +19,12 @@ export function pathOfItem(item: ObjectListItem): LearningPathSummary {
 }
 
 /** Empty when no time is set. */
-export function estimatedTimeText(path: LearningPathSummary): string {
+export function estimatedTimeText(
+  path: Pick<
+    LearningPathSummary,
+    'EstimatedTimeDay' | 'EstimatedTimeHours' | 'EstimatedTimeMinutes'
+  >,
+): string {
   const { EstimatedTimeDay = 0, EstimatedTimeHours = 0, EstimatedTimeMinutes = 0 } = path;
   const parts = [
     [EstimatedTimeDay, language.day],

@@ -1,6 +1,6 @@
 import { getObjectListItemsForSeeAllSmallCards } from '@/net/homeLists';
 import { language } from '../language';
-import { NavigationService } from '../navigation';
+import { NavigationService, type ParamsOf } from '../navigation';
 import { areLearningPathsOpen, isSocialGroupsClosed } from '../session/switches';
 import { ask } from '../session/ask';
 import { handleSearchNavigationWithFilterQueryString } from './catalogFilters';
@@ -23,7 +23,12 @@ const byNumber = (open: (id: number) => unknown) => (found: string) => {
 
 const openTab = (screen: string) => void NavigationService.navigate('Home', { screen });
 
-const openList = (params: object) =>
+const openList = (
+  params: Pick<
+    ParamsOf<'ObjectListAllItems'>,
+    'screenTitle' | 'listId' | 'listType' | 'listTypeNumber'
+  >,
+) =>
   void NavigationService.navigate('ObjectListAllItems', {
     ...{ isPinnedList: false, fromMainScreen: false },
     ...params,

@@ -220,3 +220,14 @@ test.each([
 ] as const)('kind %s with %j is dimmed at %d', (kind, data, opacity) => {
   expect(appearanceOf(kind, data).backdropOpacity).toBe(opacity);
 });
+
+test('a dialog that breaks closes and says so, also when it is the message', async () => {
+  const errors = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  const broken = { no: 'text' } as unknown as string;
+  await open(15, { text: broken });
+  expect(screen.getByText(/not available/)).toBeTruthy();
+  expect(shownKind()).toBe(2);
+  await open(2, { text: broken });
+  expect(shownKind()).toBeNull();
+  errors.mockRestore();
+});

@@ -1,7 +1,9 @@
-import { Fragment, useState } from 'react';
+import { useState } from 'react';
 import { useBackKey } from '@/platform/back';
-import { useAppSelector } from '../store';
+import { store, useAppSelector } from '../store';
+import { hide } from '../store/modal';
 import { appearanceOf } from './appearance';
+import { DialogBoundary } from './DialogBoundary';
 import { dismiss } from './dismiss';
 import { Overlay } from './Overlay';
 import { renderModelContent } from './content';
@@ -28,7 +30,9 @@ export function ModalHost() {
       onBackdropPress={() => dismiss('backdrop')}
     >
       {modal.show && (
-        <Fragment key={last.dialog}>{renderModelContent(modal.modalType, modal.data)}</Fragment>
+        <DialogBoundary key={last.dialog} close={() => store.dispatch(hide())}>
+          {renderModelContent(modal.modalType, modal.data)}
+        </DialogBoundary>
       )}
     </Overlay>
   );

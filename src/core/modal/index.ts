@@ -2,5 +2,6 @@ export * from '../store/modal';
 export type { DataOf, ModalData, ModalKind } from './kinds';
 export { runThenHide } from './runThenHide';
 export { DialogCard, DialogHeader, DialogText } from './DialogCard';
+export { DialogBoundary } from './DialogBoundary';
 export { DialogButton } from './DialogButton';
 export { ModalHeader } from './ModalHeader';

@@ -73,6 +73,8 @@ export default function AppScreens() {
     <App.Navigator
       screenLayout={screenLayout}
       screenOptions={{
+        // Until the screen says its own; otherwise its internal name would show.
+        title: '',
         headerShadowVisible: false,
         headerBackVisible: false,
         headerStyle: { backgroundColor: theme === 1 ? '#121212' : 'white' },

@@ -1,7 +1,9 @@
 import { useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useLanguage, type LanguageKey } from '../language';
 import { isSocialGroupsClosed } from '../session/switches';
+import { screenNotShown } from '../session/unshownSurveys';
 import { actuatedNormalize, useThemeColors } from '../ui';
 import { useHeader } from '../ui/headers';
 import type { RouteName } from './routes';
@@ -55,7 +57,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   SettingsFoundation: ['foundationCode', settings],
   SettingsLanguage: ['appLanguage', settings],
   SettingsNotification: ['notificationSettings', bell],
-  SettingsPassword: ['changePassword', settings],
   Announcements: ['announcements', flag],
   Announcement: ['announcement', flag],
   CompulsoryAnnouncement: ['announcement', flag],
@@ -68,7 +69,8 @@ const looks: Partial<Record<RouteName, Look>> = {
 
 /** Stands where a feature has no screen yet. */
 export function ComingScreen() {
-  const { name, params } = useRoute();
+  const route = useRoute();
+  const { name, params } = route;
   const language = useLanguage();
   const { backgroundColor, thirdColor } = useThemeColors();
   const shared = isSocialGroupsClosed() ? 'SurveyList' : 'SocialgroupList';
@@ -76,6 +78,7 @@ export function ComingScreen() {
   const own = params as { screenTitle?: string; title?: string } | undefined;
   const title = own?.screenTitle || own?.title || (language[key] as string);
   useHeader({ title });
+  useEffect(() => screenNotShown(route), [route]);
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <Image source={icon} resizeMode="contain" tintColor={thirdColor} style={styles.icon} />

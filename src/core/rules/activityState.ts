@@ -6,6 +6,8 @@ type DateText = string | null | undefined;
 
 /** Servers write it where no date is set. */
 export const noDate = '0001-01-01T00:00:00';
+/** The end of what never ends. */
+export const noEnd = '2100-01-01T00:00:00';
 
 export const hasActivityStarted = (start: DateText): boolean =>
   Boolean(start) && dayjs(start).isBefore(dayjs());

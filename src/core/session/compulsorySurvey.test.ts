@@ -7,6 +7,7 @@ import { setLoginInfo } from '../store/loginInfo';
 import { handleSurveyBlacklist } from '../store/survey';
 import { controlOfSurveyAndNavigate, removeSurveyInBlacklist } from './compulsorySurvey';
 import { fireAnnouncements } from './start';
+import { screenNotShown } from './unshownSurveys';
 
 jest.mock('@/net/surveys');
 jest.mock('./start', () => ({ fireAnnouncements: jest.fn(async () => undefined) }));
@@ -67,6 +68,16 @@ test('without a survey the announcements come, to whoever asked for them', async
   await controlOfSurveyAndNavigate(true);
   jest.runAllTimers();
   expect(fireAnnouncements).toHaveBeenCalledTimes(1);
+});
+
+test('a survey that could not be shown stays away, another does not', async () => {
+  screenNotShown({ name: 'SurveyDetail', params: { surveyID: 6, activityID: 0 } });
+  waits({ surveyID: 6, activityID: 0 });
+  await controlOfSurveyAndNavigate();
+  expect(moves).not.toHaveBeenCalled();
+  waits({ surveyID: 8 });
+  await controlOfSurveyAndNavigate();
+  expect(moves).toHaveBeenCalledTimes(1);
 });
 
 test('a floating video is not disturbed', async () => {

@@ -6,6 +6,7 @@ import { handleSurveyBlacklist, type HiddenSurveyEntry } from '../store/survey';
 import { getHiddenSurveysQueryString } from './hiddenSurveys';
 import { mustSetPassword, sessionOwner } from './owner';
 import { fireAnnouncements } from './start';
+import { canBeShown } from './unshownSurveys';
 
 export interface SurveyDetailParams {
   surveyID?: number;
@@ -74,7 +75,8 @@ export async function controlOfSurveyAndNavigate(retryAnnouncements = false): Pr
   if (!owner || mustSetPassword() || store.getState().detachVideo.show) return;
   const survey = await CheckCompulsorySurvey(getHiddenSurveysQueryString());
   if (owner !== sessionOwner()) return;
-  if (survey) return void NavigationService.navigate('SurveyDetail', paramsFor(survey));
+  if (survey && canBeShown(survey))
+    return void NavigationService.navigate('SurveyDetail', paramsFor(survey));
   if (!retryAnnouncements) return;
   setTimeout(() => {
     if (owner === sessionOwner()) void fireAnnouncements().catch(() => undefined);

@@ -22,11 +22,17 @@ export const useAppSelector = useSelector.withTypes<RootState>();
 /** Writes what has changed without waiting for the usual pause. */
 export let flushState: () => Promise<void> = async () => undefined;
 
-/** Brings back the stored state, then its theme and language. Nothing is drawn before it ends. */
-export const restored: Promise<void> = readState(initialState, persistedSlices).then((state) => {
-  store.dispatch(restoreState(state));
-  flushState = persist({ ...store, getState: keepStoredState(store.getState) }, persistedSlices);
-  const { theme, language } = store.getState().settings;
-  setTheme(theme);
-  setLanguage(language);
-});
+/**
+ * Brings back the stored state, then its theme and language. Nothing is drawn before it ends.
+ * Answers with the slices that could be read.
+ */
+export const restored: Promise<Partial<RootState>> = readState(initialState, persistedSlices).then(
+  (state) => {
+    store.dispatch(restoreState(state));
+    flushState = persist({ ...store, getState: keepStoredState(store.getState) }, persistedSlices);
+    const { theme, language } = store.getState().settings;
+    setTheme(theme);
+    setLanguage(language);
+    return state;
+  },
+);

@@ -119,3 +119,11 @@ test.each<[string, string, boolean]>([
   expect(container.querySelector('iframe')).toBeNull();
   expect(loadEnd).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['\n<div><p>One</p><p>Two</p></div>', ['0px', '']],
+  ['One<p>Two</p>', ['']],
+])('only what the text %j begins with gives up its space above', async (htmlText, margins) => {
+  const { page } = await draw({ htmlText });
+  expect([...page.querySelectorAll('p')].map(({ style }) => style.marginTop)).toEqual(margins);
+});

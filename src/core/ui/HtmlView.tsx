@@ -29,9 +29,9 @@ export interface HtmlViewProps extends Omit<ViewProps, 'style'> {
 }
 
 const HtmlPage = lazy(async () => {
-  const fontRules = await loadPageFont();
+  const font = await loadPageFont();
   return {
-    default: (props: Omit<HtmlPageProps, 'fontRules'>) => <Page {...props} fontRules={fontRules} />,
+    default: (props: Omit<HtmlPageProps, 'font'>) => <Page {...props} font={font} />,
   };
 });
 
@@ -57,7 +57,7 @@ export function HtmlView({ style, specialWidth, htmlText, ...rest }: HtmlViewPro
   );
 }
 
-interface PagedProps extends Omit<HtmlPageProps, 'fontRules' | 'onHeight'> {
+interface PagedProps extends Omit<HtmlPageProps, 'font' | 'onHeight'> {
   width: number;
 }
 

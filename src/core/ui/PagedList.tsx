@@ -12,7 +12,7 @@ type Pages<T> = Pick<
   'items' | 'busy' | 'failure' | 'refresh' | 'loadMore'
 >;
 
-interface Props<T> extends Omit<
+export interface PagedListProps<T> extends Omit<
   FlatListProps<T>,
   | 'data'
   | 'refreshControl'
@@ -28,7 +28,7 @@ interface Props<T> extends Omit<
 }
 
 /** A list from the server: its pages, the wait for them, and what went wrong. */
-export function PagedList<T>({ pages, empty, ...list }: Props<T>) {
+export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
   const { items, busy, failure, refresh, loadMore } = pages;
   const { primaryTextColor } = useThemeColors();
 

@@ -11,6 +11,7 @@ interface Props {
   onRetry?: () => void;
   /** What is shown: other data may not break it. */
   data?: unknown;
+  onFail?: () => void;
   children: ReactNode;
 }
 
@@ -21,6 +22,10 @@ export class PartBoundary extends Component<Props, { failed: boolean }> {
 
   override componentDidUpdate({ data }: Props) {
     if (this.state.failed && data !== this.props.data) this.setState({ failed: false });
+  }
+
+  override componentDidCatch() {
+    this.props.onFail?.();
   }
 
   private retry = () => {

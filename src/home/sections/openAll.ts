@@ -4,14 +4,14 @@ import {
   MainScreenListType,
   SpecialListLogEnum,
 } from '@/core/enumerations';
-import { NavigationService } from '@/core/navigation';
+import { NavigationService, type ParamsOf } from '@/core/navigation';
 import { sendClickUserLog } from '@/net/usageLogs';
 import type { Section } from '../sections';
 
 const { pinnedLists, unpinnedLists, learningPaths, specialForYou, linksList } = MainScreenListType;
 
 /** The names that the screen of whole lists knows them by. */
-const listNames: Partial<Record<number, string>> = {
+const listNames: Partial<Record<number, ParamsOf<'ObjectListAllItems'>['listType']>> = {
   [pinnedLists]: 'objectList',
   [unpinnedLists]: 'objectList',
   [learningPaths]: 'learningPaths',

@@ -11,6 +11,8 @@ export interface UnitRecord {
   id: number;
   /** Its second id: progress, sessions, notes and exam attempts go by this one. */
   unitID: number;
+  /** Collections name their units by it in click logs. */
+  objectID?: number;
   /** The id of the activity that holds it. */
   activity: number;
   unitType: UnitType;
@@ -88,6 +90,8 @@ export interface CourseRecord {
   demoAddress?: string | null;
   numberOfLikes?: number;
   userHasLiked?: boolean;
+  /** The same, as collections tell it. */
+  liked?: boolean;
   isUlvenaCatalog?: boolean;
   courseCategories?: unknown;
   collections?: unknown;

@@ -2,6 +2,7 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
 import { fontFamily, isRTL, Text, Touchable, sized } from '@/core/ui';
+import { fullScreenName } from './fullScreenName';
 import { SeekBar } from './SeekBar';
 import { videoDuration } from './timeText';
 
@@ -86,7 +87,7 @@ export function VideoControls(props: Props) {
         <SeekBar position={position} duration={duration} onSeek={props.onSeek} onStep={onSkip} />
         <Text style={styles.time}>{videoDuration(duration, duration)}</Text>
         <IconButton
-          label={isFullscreen ? texts.back : `${texts.open}: ${texts.video}`}
+          label={isFullscreen ? texts.back : fullScreenName()}
           icon={
             isFullscreen
               ? require('@assets/images/videoFullscreenExit.png')

@@ -4,6 +4,7 @@ import { DialogCard, DialogHeader } from '@/core/modal';
 import { Colors, fontFamily, StyleVariables, Text, windowHeight } from '@/core/ui';
 import { Field } from '@/core/ui/form/Field';
 import { MultilineField } from '@/core/ui/form/MultilineField';
+import { useKeyboardHeight } from '@/platform/keyboard';
 import { Consent } from './Consent';
 import { canBeSent, hasWrongMail, longestMessage, type ContactForm } from './contactForm';
 import { SendButton } from './SendButton';
@@ -19,19 +20,27 @@ interface Props {
 export function ContactFields({ form, companyIsKnown, isSending, onChange, onSend }: Props) {
   const texts = useLanguage();
   const wrongMail = hasWrongMail(form);
+  // Nobody agrees to what has scrolled out of sight; only the keyboard needs the room more.
+  const isTyping = useKeyboardHeight() > 0;
+  const consent = (
+    <Consent given={form.aggrement} onChange={(aggrement) => onChange({ aggrement })} />
+  );
   return (
     <DialogCard
       style={{ height: windowHeight * (companyIsKnown ? 0.74 : 0.8), ...styles.card }}
       buttons={
-        isSending ? (
-          <ActivityIndicator color="black" style={styles.sending} />
-        ) : (
-          <SendButton
-            label={texts.send}
-            disabled={!canBeSent(form, companyIsKnown)}
-            onPress={onSend}
-          />
-        )
+        <>
+          {!isTyping && consent}
+          {isSending ? (
+            <ActivityIndicator color="black" style={styles.sending} />
+          ) : (
+            <SendButton
+              label={texts.send}
+              disabled={!canBeSent(form, companyIsKnown)}
+              onPress={onSend}
+            />
+          )}
+        </>
       }
     >
       <DialogHeader>{texts.contactUsModalTitle}</DialogHeader>
@@ -74,7 +83,7 @@ export function ContactFields({ form, companyIsKnown, isSending, onChange, onSen
           value={form.message}
           onChangeText={(message) => onChange({ message })}
         />
-        <Consent given={form.aggrement} onChange={(aggrement) => onChange({ aggrement })} />
+        {isTyping && consent}
       </View>
     </DialogCard>
   );

@@ -21,8 +21,12 @@ function openAbout(params: object): void {
   NavigationService.replace('App', { screen: 'OtherAbout', params });
 }
 
-const openNewPassword = () =>
-  void NavigationService.navigate('SettingsPassword', { closeHeaderLeft: true });
+/** Takes the sign-in's place: there is nothing to go back to. */
+export const openNewPassword = () =>
+  NavigationService.replace('App', {
+    screen: 'SettingsPassword',
+    params: { closeHeaderLeft: true },
+  });
 
 function speakUsersLanguage(userLanguageCode: number): void {
   const id = languageTypesFromUserCode[userLanguageCode];

@@ -2,7 +2,6 @@ import { editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
 import { hide, show } from '@/core/modal';
-import { NavigationService } from '@/core/navigation';
 import { forgetUser } from '@/core/session/logout';
 import { ownerOf, sessionOwner } from '@/core/session/owner';
 import { screenTimeLogSendCheck } from '@/core/session/screenTime';
@@ -15,14 +14,13 @@ import { atMost } from '@/core/text';
 import { StyleVariables } from '@/core/ui';
 import { checkSSO } from '@/net/accounts';
 import type { LoginRecord } from '@/net/records';
-import { callRestAs, setRestToken } from '@/net/rest';
+import { callRestAs, renewSession, setRestToken } from '@/net/rest';
 import { getSoapBaseUrl, setSoapBaseUrl } from '@/net/soapClient';
-import { renewUserToken } from '@/net/system';
 import { getDeviceId, systemNumber } from '@/platform/deviceId';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { changeAppIcon } from '../appIcon';
 import { keepLinkTarget } from './linkTarget';
-import { loginCompleted } from './loginCompleted';
+import { loginCompleted, openNewPassword } from './loginCompleted';
 import { knownSoapAddress } from './knownCompany';
 import { enterCompanyOfLink, prepareCompany } from './serviceAddresses';
 import type { LinkParameters, LoginView } from './view';
@@ -34,26 +32,29 @@ async function learnDevice(): Promise<void> {
 }
 
 async function reconnect(user: LoginRecord): Promise<void> {
+  const isHere = () => sessionOwner() === ownerOf(user);
   await prepareCompany();
-  try {
-    const { Token } = await renewUserToken(user.userID, user.userToken);
-    if (sessionOwner() === ownerOf(user)) setRestToken(Token);
-  } catch {
-    // The token of the last time may still do; the client renews it when a server refuses it.
-  }
+  // The token of the last time may still do; the client renews it when a server refuses it.
+  if (isHere()) await renewSession().catch(() => undefined);
+  if (!isHere()) return;
   screenTimeLogSendCheck();
   await configureInitialLanguage();
 }
 
 async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void> {
   setRestToken(user.userWebApiToken);
-  await atMost(serverPatience, reconnect(user));
+  // The addresses of the last time serve at once.
+  const connected = atMost(serverPatience, reconnect(user));
   if (user.passwordExpired) {
     hideLaunchScreen();
-    void NavigationService.navigate('SettingsPassword', { closeHeaderLeft: true });
+    openNewPassword();
     return;
   }
-  await alreadyLoggedInAndStarting();
+  const started = connected.then(() => {
+    if (sessionOwner() === ownerOf(user)) return alreadyLoggedInAndStarting();
+  });
+  // The stored home shows while the servers are asked; a first sign-in has none yet.
+  if (hasToken || store.getState().loginInfo.isFirstLogin) await started;
   if (!hasToken) await loginCompleted();
   store.dispatch(hide());
 }

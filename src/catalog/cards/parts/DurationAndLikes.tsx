@@ -5,16 +5,21 @@ import { actuatedNormalize, Text } from '@/core/ui';
 import type { ObjectListItem } from '@/net/records';
 
 interface Props {
-  item: ObjectListItem;
+  item: Pick<
+    Partial<ObjectListItem>,
+    'expectedDuration' | 'expectedDurationDay' | 'numberOfLikes' | 'userHasLiked' | 'objectType'
+  >;
   color: string;
+  /** Where the likes follow a rule of their own. */
+  hasLikes?: boolean;
   /** The two stand at the ends of the line. */
   isSpread?: boolean;
 }
 
 /** How long the content takes and how many like it; nothing when neither is known. */
-export function DurationAndLikes({ item, color, isSpread }: Props) {
+export function DurationAndLikes(props: Props) {
+  const { item, color, hasLikes = showNumberOfLikes(item), isSpread } = props;
   const duration = getExpectedDurationText(item);
-  const hasLikes = showNumberOfLikes(item);
   if (!duration && !hasLikes) return null;
   const heart = item.userHasLiked ? filledHeart : emptyHeart;
   return (

@@ -7,12 +7,17 @@ interface Props {
   onCard?: boolean;
   /** Of a link that stands on a page of the app. */
   color?: string;
+  disabled?: boolean;
   onPress: () => void;
 }
 
-export function FormLink({ label, onCard = false, color, onPress }: Props) {
+export function FormLink({ label, onCard = false, color, disabled, onPress }: Props) {
   return (
-    <Touchable style={styles.link} onPress={onPress}>
+    <Touchable
+      style={[styles.link, disabled && styles.disabled]}
+      disabled={disabled}
+      onPress={onPress}
+    >
       <Text style={[styles.label, onCard && styles.dark, color !== undefined && { color }]}>
         {label}
       </Text>
@@ -22,6 +27,7 @@ export function FormLink({ label, onCard = false, color, onPress }: Props) {
 
 const styles = StyleSheet.create({
   link: { minHeight: 44, alignSelf: 'center', justifyContent: 'center', paddingHorizontal: 12 },
+  disabled: { opacity: 0.4 },
   label: {
     color: Colors.messageTextColor,
     textAlign: 'center',

@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import { getRestBaseUrl } from '@/net/rest';
+import type { PageFont } from '@/platform/pageFont';
 import { WebPage } from '@/platform/webPage';
 import { handleLinkAndNavigate } from '../../links/handleLinkAndNavigate';
 import { store } from '../../store';
@@ -12,7 +13,7 @@ import { buildPage } from './buildPage';
 
 export interface HtmlPageProps extends Omit<HtmlViewProps, 'htmlText' | 'specialWidth'> {
   htmlText: string;
-  fontRules: string;
+  font: PageFont;
   onHeight: (height: number) => void;
 }
 
@@ -38,7 +39,7 @@ export function HtmlPage(props: HtmlPageProps) {
     scrollEnabled: scrolls = false,
     loadEnd,
     blankClicked,
-    fontRules,
+    font,
     onHeight,
     ...rest
   } = props;
@@ -48,9 +49,9 @@ export function HtmlPage(props: HtmlPageProps) {
   const html = useMemo(
     () =>
       buildPage(htmlText, {
-        ...{ isPlain, isDark, isRTL, isSelectable, scrolls, portalHost, fontRules },
+        ...{ isPlain, isDark, isRTL, isSelectable, scrolls, portalHost, font },
       }),
-    [htmlText, isPlain, isDark, isSelectable, scrolls, portalHost, fontRules],
+    [htmlText, isPlain, isDark, isSelectable, scrolls, portalHost, font],
   );
 
   const receive = (text: string) => {

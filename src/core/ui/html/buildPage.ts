@@ -1,5 +1,6 @@
 import { decodeXML } from 'entities';
 import { Platform } from 'react-native';
+import type { PageFont } from '@/platform/pageFont';
 import { getRandomBytes } from '@/platform/random';
 import { cleanHtml } from '../../text/cleanHtml';
 import { fixExamQuestionImg } from '../../text/markup';
@@ -15,8 +16,7 @@ export interface PageOptions {
   scrolls: boolean;
   /** Host of the customer's portal, whose own players may be embedded. */
   portalHost: string;
-  /** Rules that bring the app's font into the page. */
-  fontRules: string;
+  font: PageFont;
 }
 
 /** Names the one script that may run. A text from outside can't know it. */
@@ -32,10 +32,12 @@ const policy = [
   'frame-src https: http:',
 ].join(';');
 
-const font = Platform.OS === 'android' ? 'Noto Sans' : 'SFProDisplay-Regular';
+const family = Platform.OS === 'android' ? 'Noto Sans' : 'SFProDisplay-Regular';
 
-const styles = ({ fontRules, isDark, isRTL, isSelectable, scrolls }: PageOptions) => `${fontRules}
-* { font-family: "${font}", sans-serif; ${isSelectable ? '' : '-webkit-touch-callout: none; -webkit-user-select: none !important; user-select: none !important;'} }
+const hasBold = (html: string) => /<(b|strong|h[1-6]|th)\b|font-weight/i.test(html);
+
+const styles = ({ isDark, isRTL, isSelectable, scrolls }: PageOptions) => `
+* { font-family: "${family}", sans-serif; ${isSelectable ? '' : '-webkit-touch-callout: none; -webkit-user-select: none !important; user-select: none !important;'} }
 html { -webkit-text-size-adjust: 100%; text-size-adjust: 100%; ${scrolls ? '' : 'overflow: hidden;'} }
 body { display: flow-root; color: ${isDark ? Colors.secondaryTextColor : Colors.primaryTextColor}; text-align: ${isRTL ? 'right' : 'left'}; overflow-wrap: break-word; }
 a { color: ${Colors.linkColor}; }
@@ -59,5 +61,5 @@ export function buildPage(htmlText: string, options: PageOptions): string {
   return `<!DOCTYPE html><html dir="${options.isRTL ? 'rtl' : 'ltr'}"><head><meta charset="UTF-8">
 <meta http-equiv="Content-Security-Policy" content="${policy}">
 <meta name="viewport" content="width=device-width, initial-scale=1.0, user-scalable=no">
-<style>${styles(options)}</style></head><body>${text}<script nonce="${nonce}">${pageScript}</script></body></html>`;
+<style>${options.font.regular}${hasBold(text) ? options.font.bold : ''}${styles(options)}</style></head><body>${text}<script nonce="${nonce}">${pageScript}</script></body></html>`;
 }

@@ -21,6 +21,14 @@ export const pageScript = `(function () {
     player.src = player.getAttribute('data-src');
   });
 
+  // The space above the text is the app's.
+  var first = document.body;
+  while (first && first.nodeType === 1) {
+    if (first !== document.body) first.style.marginTop = 0;
+    first = first.firstChild;
+    while (first && first.nodeType === 3 && !first.data.trim()) first = first.nextSibling;
+  }
+
   all('table').forEach(function (table) {
     var scroller = document.createElement('div');
     scroller.className = 'scroller';

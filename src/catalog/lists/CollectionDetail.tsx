@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { useParams } from '@/core/navigation/useParams';
+import { actuatedNormalize, Colors, Text, useThemeColors } from '@/core/ui';
+import { useHeader } from '@/core/ui/headers';
+import { useLoad } from '@/core/ui/useLoad';
+import { getCollectionDetail, getCollectionDetaiUnilList } from '@/net/collections';
+import { gaSendView } from '@/net/push';
+import { CatalogList } from './CatalogList';
+import { CollectionHeader } from './CollectionHeader';
+import { CollectionUnitItem } from './CollectionUnitItem';
+import { useSearchedPages } from './useSearchedPages';
+
+async function loadUnits(id: number, keyword: string, skip: number, take: number) {
+  const { data } = await getCollectionDetaiUnilList(id, keyword, skip, take);
+  return { items: data.collectionUnits, received: data.received, total: data.meta?.total };
+}
+
+/** Units that the company has put together, to be taken one by one. */
+export default function CollectionDetail() {
+  const { collectionData, screenTitle, backFunction } = useParams('CollectionDetail');
+  const { collections } = useLanguage();
+  useHeader({ title: screenTitle ?? collections, back: backFunction });
+  useEffect(() => gaSendView('CollectionList'), []);
+
+  const id = collectionData.referenceID;
+  const { load: header } = useLoad(async () => (await getCollectionDetail(id)).data.collection, id);
+  const { search, pages } = useSearchedPages(
+    (skip, take, keyword) => loadUnits(id, keyword, skip, take),
+    { list: id },
+  );
+  const { refresh } = pages;
+  useEffect(() => void refresh(), [refresh, id]);
+
+  return (
+    <CatalogList
+      pages={pages}
+      search={search}
+      onSubmit={search.searchNow}
+      above={<Count total={pages.total} />}
+      heading={
+        <CollectionHeader collection={header.state === 'ready' ? header.value : undefined} />
+      }
+      keyExtractor={(unit) => String(unit.id)}
+      renderItem={({ item, index }) => <CollectionUnitItem unit={item} index={index} />}
+      contentContainerStyle={styles.list}
+    />
+  );
+}
+
+function Count({ total = 0 }: { total?: number }) {
+  const { collectionResultTextPart1, collectionResultTextPart2 } = useLanguage();
+  const { primaryTextColor: color } = useThemeColors();
+  if (total <= 0) return null;
+  return (
+    <Text style={[styles.count, { color }]}>
+      {collectionResultTextPart1.trim()} <Text style={styles.number}>{total}</Text>{' '}
+      {collectionResultTextPart2.trim()}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  count: { fontSize: actuatedNormalize(14), marginBottom: 8, marginHorizontal: '5%' },
+  number: { color: Colors.primaryBlue },
+  list: { gap: actuatedNormalize(10) },
+});

@@ -1,0 +1,26 @@
+import { Component, type ReactNode } from 'react';
+import { language } from '../language';
+import { store } from '../store';
+import { show } from '../store/modal';
+
+interface Props {
+  /** Takes away what stands around the dialog. */
+  close: () => void;
+  children: ReactNode;
+}
+
+/** A dialog that breaks closes and says so; the screen below it stays. */
+export class DialogBoundary extends Component<Props, { failed: boolean }> {
+  override state = { failed: false };
+  static getDerivedStateFromError = () => ({ failed: true });
+
+  override componentDidCatch() {
+    const messageBroke = store.getState().modal.modalType === 2;
+    this.props.close();
+    if (!messageBroke) store.dispatch(show(2, { text: language.unexpectedError }));
+  }
+
+  override render() {
+    return this.state.failed ? null : this.props.children;
+  }
+}

@@ -1,0 +1,22 @@
+import type { RouteName } from '../navigation/routes';
+import { sessionOwner } from './owner';
+
+interface SurveyIds {
+  surveyID?: number;
+  activityID?: number;
+  unitID?: number;
+}
+
+const routes: readonly RouteName[] = ['SurveyDetail', 'Survey', 'SurveyActivityParticipation'];
+
+/** Until the next start: a survey without a way to answer it would come back for ever. */
+const unshown = new Set<string>();
+const nameOf = ({ surveyID, activityID, unitID }: SurveyIds) =>
+  [sessionOwner(), surveyID, activityID || 0, unitID || 0].join('/');
+
+/** Remembers the survey whose screen is missing or broken; other screens leave no trace. */
+export function screenNotShown({ name, params }: { name: string; params?: object }): void {
+  if ((routes as readonly string[]).includes(name)) unshown.add(nameOf(params ?? {}));
+}
+
+export const canBeShown = (survey: SurveyIds): boolean => !unshown.has(nameOf(survey));

@@ -1,0 +1,128 @@
+import { StyleSheet, View } from 'react-native';
+import { activitySuccessStatus } from '@/core/enumerations';
+import { turkishToUpper, useLanguage } from '@/core/language';
+import {
+  actuatedNormalize,
+  Colors,
+  designWidth,
+  fontFamily,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
+import type { LearningPathCourse } from '@/net/records';
+import { CourseDetails } from './CourseDetails';
+import { runsOf } from './courses';
+import { FoldArrow } from './FoldArrow';
+import { stateOf } from './texts';
+
+interface Props {
+  course: LearningPathCourse;
+  isLast: boolean;
+  isUnfolded: boolean;
+  onFold: () => void;
+  onPress: (isRegisterButton: boolean) => void;
+}
+
+/** A step of the path, on the line that joins them all. */
+export function CourseRow({ course, isLast, isUnfolded, onFold, onPress }: Props) {
+  const { detail } = useLanguage();
+  const { primaryTextColor } = useThemeColors();
+  const isDone =
+    course.IsCompleted === true &&
+    runsOf(course)[0]?.SuccessStatus === activitySuccessStatus.successfull;
+  const backgroundColor = isDone ? 'rgb(68, 205, 65)' : 'rgb(196, 196, 196)';
+  const state = stateOf(course);
+  return (
+    <View style={styles.row}>
+      <View style={styles.chain}>
+        <View style={[styles.dot, { backgroundColor }]} />
+        <View style={[styles.line, { backgroundColor }, isLast && styles.lastLine]} />
+      </View>
+      <View style={styles.body}>
+        <View style={styles.head}>
+          <Touchable onPress={() => onPress(false)} style={styles.main}>
+            <Text style={[styles.title, { color: primaryTextColor }]}>
+              {course.Title}
+              {state && (
+                <Text style={[styles.state, { color: state.color }]}>
+                  {`  ●\u00a0${state.text.replaceAll(' ', '\u00a0')}`}
+                </Text>
+              )}
+            </Text>
+          </Touchable>
+          <Touchable
+            accessibilityLabel={`${detail}: ${course.Title}`}
+            aria-expanded={isUnfolded}
+            onPress={onFold}
+            style={styles.fold}
+          >
+            <FoldArrow isUnfolded={isUnfolded} />
+          </Touchable>
+        </View>
+        {isUnfolded && (
+          <>
+            {/* The title above does the same for keys and screen readers. */}
+            <Touchable
+              accessible={false}
+              accessibilityRole={undefined}
+              onPress={() => onPress(false)}
+            >
+              <CourseDetails course={course} />
+            </Touchable>
+            {course.IsRegistered === false && (
+              <RegisterButton isOpen={runsOf(course).length > 0} onPress={() => onPress(true)} />
+            )}
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+function RegisterButton({ isOpen, onPress }: { isOpen: boolean; onPress: () => void }) {
+  const { register } = useLanguage();
+  const { primaryTextColor, secondaryTextColor, tabTopBorderColor } = useThemeColors();
+  return (
+    <Touchable
+      onPress={onPress}
+      style={[styles.button, { backgroundColor: isOpen ? primaryTextColor : tabTopBorderColor }]}
+    >
+      <Text
+        style={[styles.buttonText, { color: isOpen ? secondaryTextColor : Colors.buttonBgGrey }]}
+      >
+        {turkishToUpper(register)}
+      </Text>
+    </Touchable>
+  );
+}
+
+const edge = designWidth / 20;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', paddingStart: edge },
+  chain: { alignItems: 'center', paddingTop: 17, width: 14 },
+  dot: { borderRadius: 7, height: 14, width: 14 },
+  // Reaches the dot of the next step.
+  line: { flex: 1, marginBottom: -17, width: 2 },
+  lastLine: { marginBottom: 0 },
+  body: { flex: 1, gap: 12, paddingBottom: 12, paddingStart: 12 },
+  head: { flexDirection: 'row' },
+  main: { flex: 1, justifyContent: 'center', minHeight: 48 },
+  title: {
+    fontFamily: fontFamily.semiBold,
+    fontSize: actuatedNormalize(17),
+    lineHeight: actuatedNormalize(24),
+  },
+  state: { fontSize: actuatedNormalize(13) },
+  fold: { alignItems: 'center', height: 48, justifyContent: 'center', width: 24 + 2 * edge },
+  button: {
+    alignItems: 'center',
+    borderRadius: 10,
+    justifyContent: 'center',
+    marginEnd: edge,
+    minHeight: 48,
+    padding: 10,
+  },
+  buttonText: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(15) },
+});

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { DialogButton, DialogCard, DialogHeader, runThenHide, type DataOf } from '@/core/modal';
+import { designWidth, windowHeight } from '@/core/ui';
+import { HtmlView } from '@/core/ui/HtmlView';
+import './kinds';
+
+/** What a learning path or one of its courses is about. */
+export default function DescriptionModal({ data }: { data: DataOf<48> }) {
+  const { description, downloadModalClose } = useLanguage();
+  const [isLoading, setLoading] = useState(true);
+  return (
+    <DialogCard
+      style={styles.card}
+      buttons={
+        <DialogButton label={downloadModalClose} look="outlined" onPress={() => runThenHide()} />
+      }
+    >
+      <DialogHeader>{description}</DialogHeader>
+      {isLoading && <ActivityIndicator size={30} color="black" />}
+      <HtmlView
+        modal
+        htmlText={data.description}
+        specialWidth={designWidth * 0.78}
+        loadEnd={() => setLoading(false)}
+        style={styles.html}
+      />
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { height: windowHeight / 2, justifyContent: 'space-between', width: '100%' },
+  // Its page has a margin of its own.
+  html: { marginStart: -8 },
+});

@@ -1,0 +1,10 @@
+import type { Feature } from '@/core/feature';
+import './params';
+import CourseRegistrationModal from './dialogs/CourseRegistrationModal';
+import DescriptionModal from './dialogs/DescriptionModal';
+import LearningPathDetail from './LearningPathDetail';
+
+export const feature: Feature = {
+  screens: { LearningPathDetail },
+  dialogs: { 48: DescriptionModal, 68: CourseRegistrationModal },
+};

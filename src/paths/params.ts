@@ -1,0 +1,6 @@
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    LearningPathDetail: { id: number };
+  }
+}
+export {};

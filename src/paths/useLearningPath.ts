@@ -1,0 +1,49 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { useLoad } from '@/core/ui/useLoad';
+import { getLearningPath } from '@/net/homeLists';
+import type { LearningPathRecord } from '@/net/records';
+import { unfoldedAtFirst } from './courses';
+
+export interface ShownPath {
+  path: LearningPathRecord;
+  /** The unfolded courses, by their `Id`. */
+  openedCourses: readonly number[];
+}
+
+/** The path is loaded each time that it comes into sight: its courses are taken elsewhere. */
+export function useLearningPath(id: number) {
+  const navigation = useNavigation();
+  /** What has to be unfolded again after the next load. */
+  const kept = useRef<readonly number[]>(undefined);
+  const from = useLoad<ShownPath>(async () => {
+    const reply = await getLearningPath(id);
+    if (reply.isSuccess && reply.data) {
+      const path = reply.data;
+      return { path, openedCourses: kept.current ?? unfoldedAtFirst(path.Courses ?? []) };
+    }
+    if (navigation.isFocused()) store.dispatch(show(2, { text: language.unexpectedError }));
+    throw new Error('no learning path');
+  }, id);
+  const { load, reload } = from;
+
+  const path = load.state === 'ready' ? load.value.path : undefined;
+  useEffect(() => {
+    // Behind an activity, it is still to be unfolded for the return.
+    if (path && navigation.isFocused()) kept.current = undefined;
+  }, [path, navigation]);
+
+  const isFirstSight = useRef(true);
+  useFocusEffect(
+    useCallback(() => {
+      if (!isFirstSight.current) void reload();
+      isFirstSight.current = false;
+    }, [reload]),
+  );
+
+  const keepOpened = useCallback((opened: readonly number[]) => void (kept.current = opened), []);
+  return { ...from, keepOpened };
+}

@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+import { language, useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { useParams } from '@/core/navigation/useParams';
+import { alreadyLoggedInAndStarting } from '@/core/session/start';
+import { store } from '@/core/store';
+import { gaSendView } from '@/net/push';
+import { createNewPasswordUsingValidPassword } from '@/net/system';
+import {
+  changePassword,
+  CriteriaLink,
+  PasswordForm,
+  useCriteria,
+  usePasswordHeader,
+  type PasswordPage,
+} from '@/signin';
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    SettingsPassword: {
+      /** The password has expired: nobody leaves before a new one is set. */
+      closeHeaderLeft?: boolean;
+    };
+  }
+}
+
+const openSettings = () => void NavigationService.navigate('Settings');
+const openAbout = () =>
+  NavigationService.replace('App', {
+    screen: 'OtherAbout',
+    params: { continueButtonEnabled: true },
+  });
+
+function goOn(text: string, forced: boolean): void {
+  const { congrats: header, continue: buttonText } = language;
+  const info = { header, text, buttonText };
+  if (!forced) return void store.dispatch(show(15, { ...info, func: openSettings }));
+  store.dispatch(show(43, { ...info, func: openAbout }));
+  // A session that was resumed here had to wait for the password.
+  void alreadyLoggedInAndStarting();
+}
+
+const save = (forced: boolean) => (old: string, newPassword: string, page: PasswordPage) => {
+  const userToken = store.getState().loginInfo.data?.userToken ?? '';
+  return changePassword(
+    {
+      newPassword,
+      send: () => createNewPasswordUsingValidPassword(old, newPassword, userToken),
+      goOn: (message) => goOn(message, forced),
+      tellNoAnswer: (func) => store.dispatch(show(9, { func })),
+    },
+    page,
+  );
+};
+
+/** A new password, for whoever knows the old one. */
+export default function SettingsPassword() {
+  const { closeHeaderLeft } = useParams('SettingsPassword');
+  const forced = closeHeaderLeft === true;
+  const texts = useLanguage();
+  const criterias = useCriteria();
+  usePasswordHeader(texts.changePassword, forced);
+  useEffect(() => gaSendView('SettingsPasswordChange'), []);
+  return (
+    <PasswordForm asksForOld button={texts.change} save={save(forced)}>
+      <CriteriaLink label={texts.whatArePasswordCriterias} criterias={criterias} />
+    </PasswordForm>
+  );
+}

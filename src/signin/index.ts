@@ -1,0 +1,4 @@
+export { changePassword, type PasswordPage } from './newPassword/changePassword';
+export { CriteriaLink, useCriteria } from './newPassword/CriteriaLink';
+export { PasswordForm } from './newPassword/PasswordForm';
+export { usePasswordHeader } from './newPassword/usePasswordHeader';

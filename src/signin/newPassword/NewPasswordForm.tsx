@@ -1,0 +1,41 @@
+import { language, useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { store } from '@/core/store';
+import { StyleVariables } from '@/core/ui';
+import { routeOpeningPush } from '@/net/push';
+import { createNewPassword } from '@/net/system';
+import { changePassword, type PasswordPage } from './changePassword';
+import { CriteriaLink, useCriteria } from './CriteriaLink';
+import { PasswordForm } from './PasswordForm';
+
+const backDropOpacity = StyleVariables.loginBackdropOpacity;
+
+function goOn(text: string): void {
+  const { congrats: header, continue: buttonText } = language;
+  store.dispatch(show(15, { header, text, buttonText, backDropOpacity }));
+  void NavigationService.navigate('Home');
+  // Pushes had to wait for the password.
+  void routeOpeningPush();
+}
+
+export function saveNewPassword(newPassword: string, repeated: string, page: PasswordPage) {
+  if (newPassword !== repeated) {
+    page.markWrong();
+    store.dispatch(show(2, { text: language.reenterNewPassword }));
+    return;
+  }
+  return changePassword({ newPassword, send: () => createNewPassword(newPassword), goOn }, page);
+}
+
+/** A new password for somebody who is signed in and needn't give the old one. */
+export function NewPasswordForm() {
+  const { passwordCriteria, save } = useLanguage();
+  // The last rule is about the old password.
+  const criterias = useCriteria()?.slice(0, -1);
+  return (
+    <PasswordForm button={save} save={saveNewPassword}>
+      {criterias && <CriteriaLink label={passwordCriteria} {...{ criterias, backDropOpacity }} />}
+    </PasswordForm>
+  );
+}

@@ -1,0 +1,103 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { Colors, designWidth, useIsDark, useThemeColors, windowHeight } from '@/core/ui';
+import { FormButton } from '@/core/ui/form/FormButton';
+import { PasswordField } from '@/core/ui/form/PasswordField';
+import { useReCaptcha } from '../panels/useReCaptcha';
+import { ReCaptcha } from '../ReCaptcha';
+import type { OpenSignIn, PasswordPage } from './changePassword';
+import { SignInAgain } from './SignInAgain';
+
+interface Props {
+  /** Asks for the password that still holds before the new one, not for the new one twice. */
+  asksForOld?: boolean;
+  button: string;
+  save: (first: string, second: string, page: PasswordPage) => void;
+  /** Stands between the fields and the button. */
+  children: ReactNode;
+}
+
+/** The page on which a signed-in person sets a new password. */
+export function PasswordForm({ asksForOld = false, button, save, children }: Props) {
+  const texts = useLanguage();
+  const { backgroundColor } = useThemeColors();
+  const isDark = useIsDark();
+  const [first, setFirst] = useState('');
+  const [second, setSecond] = useState('');
+  const [wrong, setWrong] = useState(false);
+  const [openSignIn, setOpenSignIn] = useState<OpenSignIn>();
+  useReCaptcha();
+
+  const complete = first !== '' && second !== '';
+  const change = (set: (text: string) => void) => (text: string) => {
+    set(text);
+    if (!asksForOld) setWrong(false);
+  };
+  const press = () => {
+    if (!complete) return;
+    save(first, second, {
+      markWrong: () => setWrong(true),
+      clear: () => {
+        setFirst('');
+        setSecond('');
+      },
+      askToSignIn: setOpenSignIn,
+    });
+  };
+  const shared = { wrong, onSubmitEditing: press };
+  const asNew = {
+    ...shared,
+    placeholder: texts.newPassword,
+    autoComplete: 'new-password',
+    textContentType: 'newPassword',
+  } as const;
+  const asOld = {
+    ...shared,
+    placeholder: texts.validPassword,
+    autoComplete: 'current-password',
+    textContentType: 'password',
+  } as const;
+  return (
+    <View style={[styles.page, { backgroundColor }]}>
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        {openSignIn ? (
+          <SignInAgain {...openSignIn} />
+        ) : (
+          <>
+            <PasswordField
+              {...(asksForOld ? asOld : asNew)}
+              value={first}
+              onChangeText={change(setFirst)}
+            />
+            <PasswordField {...asNew} value={second} onChangeText={change(setSecond)} />
+            {children}
+            <FormButton
+              label={button}
+              disabled={!complete}
+              style={{
+                borderWidth: 1,
+                borderColor: isDark ? Colors.secondaryTextColor : Colors.loginDisabledButtonColor,
+              }}
+              onPress={press}
+            />
+          </>
+        )}
+      </ScrollView>
+      <ReCaptcha />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  form: {
+    width: '100%',
+    maxWidth: designWidth,
+    alignSelf: 'center',
+    gap: 14,
+    paddingTop: windowHeight / 10,
+    paddingHorizontal: designWidth / 10,
+    paddingBottom: 24,
+  },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { logout } from '@/core/session/logout';
+import { fontFamily, StyleVariables, Text, useThemeColors } from '@/core/ui';
+import { FormButton } from '@/core/ui/form/FormButton';
+import { FormLink } from '@/core/ui/form/FormLink';
+import type { OpenSignIn } from './changePassword';
+
+/** The new password holds already; only the sign-in with it is still to be done. */
+export function SignInAgain({ message, reason, repeat }: OpenSignIn) {
+  const texts = useLanguage();
+  const { primaryTextColor: color } = useThemeColors();
+  return (
+    <>
+      <Text accessibilityRole="header" style={[styles.title, { color }]}>
+        {message || texts.congrats}
+      </Text>
+      <Text accessibilityRole="alert" style={[styles.text, { color }]}>
+        {reason}
+      </Text>
+      <FormButton label={texts.tryAgain} onPress={repeat} />
+      <FormLink label={texts.logout} color={color} onPress={() => void logout()} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: {
+    fontFamily: fontFamily.bold,
+    fontSize: StyleVariables.modalHeaderTextSize,
+    textAlign: 'center',
+  },
+  text: { fontSize: StyleVariables.modalTextSize, textAlign: 'center', marginBottom: 10 },
+});

@@ -1,0 +1,99 @@
+import { language } from '@/core/language';
+import { hide, show } from '@/core/modal';
+import { store } from '@/core/store';
+import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
+import { setFirstLogin, setLoginInfo } from '@/core/store/loginInfo';
+import { removeHtmlTags } from '@/core/text';
+import { keepUser, login } from '@/net/accounts';
+import { asFailure, failureText } from '@/net/failure';
+import { callRestAs } from '@/net/rest';
+import { hideLoading, showLoading } from '../panels/loading';
+import { keepCredentials } from '../panels/passwordLogin';
+
+/** The password is changed, but the sign-in with it has failed. */
+export interface OpenSignIn {
+  message: string;
+  reason: string;
+  repeat: () => void;
+}
+
+export interface PasswordPage {
+  markWrong: () => void;
+  clear: () => void;
+  askToSignIn: (open: OpenSignIn | undefined) => void;
+}
+
+export interface PasswordChange {
+  newPassword: string;
+  send: () => Promise<{ data: { message?: string } }>;
+  /** The user is signed in with the new password; the message is the server's. */
+  goOn: (message: string) => void;
+  /** Shows what to do when no answer came. */
+  tellNoAnswer?: (repeat: () => void) => void;
+}
+
+const renewReCaptcha = () => store.dispatch(triggerReGenerateReCaptchaToken(true));
+
+/** What the server said of a password that it didn't take. */
+function refusalOf(reason: unknown): string | undefined {
+  const { data } = asFailure(reason) as { data?: { isSuccess?: boolean; message?: string } };
+  return data?.isSuccess === false ? removeHtmlTags(data.message) : undefined;
+}
+
+function tellFailure(reason: unknown, change: PasswordChange, page: PasswordPage): void {
+  store.dispatch(hide());
+  renewReCaptcha();
+  const { sslPinError, noInternet } = asFailure(reason);
+  const message = refusalOf(reason);
+  if (sslPinError) {
+    store.dispatch(show(2, { text: language.sslPinningErrorMessage }));
+  } else if (message !== undefined) {
+    page.markWrong();
+    store.dispatch(show(16, { text: language.invalidCriteria, message }));
+  } else if (noInternet && change.tellNoAnswer) {
+    change.tellNoAnswer(() => void changePassword(change, page));
+  } else {
+    store.dispatch(show(2, { text: language.unexpectedError }));
+  }
+}
+
+/** From now on only the new password signs in, whatever becomes of the next steps. */
+async function keepNewPassword(newPassword: string): Promise<void> {
+  const user = store.getState().loginInfo.data;
+  if (!user) return;
+  await keepCredentials(user.userCode, newPassword);
+  store.dispatch(setLoginInfo({ ...user, passwordExpired: false, dontAskOldPass: false }));
+}
+
+async function signInAgain(change: PasswordChange, message: string, page: PasswordPage) {
+  showLoading();
+  try {
+    const { loginInfo, customization } = store.getState();
+    const userCode = loginInfo.data?.userCode ?? '';
+    const user = await login(userCode, change.newPassword, customization.reCaptchaToken);
+    callRestAs(user);
+    await keepUser(user);
+  } catch (reason) {
+    renewReCaptcha();
+    hideLoading();
+    const repeat = () => void signInAgain(change, message, page);
+    return page.askToSignIn({ message, reason: failureText(reason), repeat });
+  }
+  page.askToSignIn(undefined);
+  store.dispatch(setFirstLogin(false));
+  change.goOn(message);
+}
+
+/** Changes the password and signs the user in with it, or tells what is wrong. */
+export async function changePassword(change: PasswordChange, page: PasswordPage): Promise<void> {
+  showLoading();
+  let message: string;
+  try {
+    message = removeHtmlTags((await change.send()).data.message);
+  } catch (reason) {
+    return tellFailure(reason, change, page);
+  }
+  page.clear();
+  await keepNewPassword(change.newPassword);
+  await signInAgain(change, message, page);
+}
