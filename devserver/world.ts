@@ -16,6 +16,7 @@ import type { CloudDocument } from './documents';
 import type { Enrolment } from './learning/enrolments';
 import { firstRelease, type HelpMail } from './maker';
 import type { Upload } from './rest/files';
+import type { Cancellation } from './rest/cancellations';
 import type { UsageLogs } from './rest/logs';
 import type { Note } from './rest/notes';
 import type { Rating } from './rest/ratings';
@@ -66,6 +67,8 @@ export class World {
   readonly refusedSuggestions = new Map<number, Set<string>>();
   /** By `userID/activity`. */
   readonly enrolments = new Map<string, Enrolment>();
+  /** Requests to be taken out of an activity, oldest first. */
+  readonly cancellations: Cancellation[] = [];
   /** The `userID`s by the `objectID` of what they like, or have marked as a favourite. */
   readonly likes = new Map<number, Set<number>>();
   readonly favourites = new Map<number, Set<number>>();

@@ -2,6 +2,7 @@ import type { Area } from '../router';
 import { activities } from './activities';
 import { announcements } from './announcements';
 import { awards } from './awards';
+import { cancellations } from './cancellations';
 import { collections } from './collections';
 import { files } from './files';
 import { forgottenPasswords } from './forgottenPasswords';
@@ -34,6 +35,7 @@ export const rest: Area[] = [
   surveyCheck,
   logs,
   activities,
+  cancellations,
   units,
   ratings,
   notes,

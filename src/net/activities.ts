@@ -4,7 +4,7 @@ import { readActivityList } from './activityRecords';
 import { dataOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { ActivityListReply, AttachmentRecord, ServerRecord } from './records';
-import { recordsOf } from './recordsOf';
+import { isNamed, recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 const askForActivities = (route: string) =>
@@ -113,10 +113,17 @@ export interface CancelReason {
   reasonName: string;
 }
 export const getCancelReasons = () =>
-  restApi.get<{ cancelReasons?: CancelReason[] }>('/activities/GetCancelReasons');
+  readReply(
+    restApi.get<{ cancelReasons?: CancelReason[] | null }>('/activities/GetCancelReasons'),
+    (body) => ({
+      cancelReasons: recordsOf(body?.cancelReasons, ({ reasonID, reasonName }) =>
+        isNamed(reasonID, reasonName),
+      ),
+    }),
+  );
 
 export const sendCancel = (activityId: number, reasonID: number, explanation: string) =>
-  restApi.post<{ activityUserCancel: { isCancelled: boolean; message: string } }>(
+  restApi.post<{ activityUserCancel?: { isCancelled: boolean; message: string } | null }>(
     '/activities/AddUserCancelRequest',
     { activityId, reasonID, explanation },
   );

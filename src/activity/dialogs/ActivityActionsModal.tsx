@@ -1,26 +1,76 @@
-import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, runThenHide, type DataOf } from '@/core/modal';
+import { language, useLanguage } from '@/core/language';
+import { DialogButton, DialogCard, runThenHide, show, type DataOf } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { store } from '@/core/store';
+import type { ActivityRecord } from '@/net/records';
+import { unenrol } from '../registration/unenrol';
+import { canUserRecommendActivity, showAssignCourseToMyTeamButton } from './activityRights';
 import './kinds';
 import { openCertificate } from './openCertificate';
 
+type Data = DataOf<41>;
+type Action = [isOffered: unknown, label: string, run: () => unknown];
+
+/** What can be done with an activity. Only the whole record has an id and more than two of them. */
+function actionsFor(data: Data): Action[] {
+  const { objectID, userHasFavorited, func } = data;
+  const activity = data.activity as ActivityRecord;
+  const { canUserCancel, canUserDelete, accomodationDetails } = activity;
+  const { assignCourseToMyTeam: title, recommendThisActivity: navigationHeaderTitle } = language;
+  const recommend = { forRecommend: true, forActivity: true, forSocialgroup: false, objectID };
+  return [
+    [
+      showAssignCourseToMyTeamButton(activity),
+      title,
+      () => NavigationService.navigate('AssignTrainingToTheTeam', { title, activity }),
+    ],
+    [
+      activity.isRegistered !== false,
+      userHasFavorited ? language.deleteFavorite : language.addFavorite,
+      func,
+    ],
+    [activity.certificate, language.seeCertificate, () => openCertificate(activity)],
+    [
+      canUserCancel,
+      language.cancelRequest,
+      () => store.dispatch(show(22, { activityId: activity.id })),
+    ],
+    [canUserDelete, language.deleteActivity, () => confirmUnenrolment(data)],
+    [
+      accomodationDetails,
+      language.seeAccommodationDetails,
+      () => store.dispatch(show(55, { accomodationDetails })),
+    ],
+    [
+      canUserRecommendActivity(activity),
+      language.recommend,
+      () => NavigationService.navigate('Recommend', { navigationHeaderTitle, ...recommend }),
+    ],
+  ];
+}
+
+function confirmUnenrolment(data: Data): void {
+  const func = () => void unenrol(data);
+  const { sureToDeleteRecord: text, delete: buttonText } = language;
+  store.dispatch(show(31, { text, buttonText, func }));
+}
+
 /** The three-dots menu of an activity. */
-export default function ActivityActionsModal({ data }: { data: DataOf<41> }) {
-  const { addFavorite, deleteFavorite, seeCertificate, cancel } = useLanguage();
-  const { activity, userHasFavorited, func } = data;
+export default function ActivityActionsModal({ data }: { data: Data }) {
+  const { cancel } = useLanguage();
+  const actions = actionsFor(data).filter(([isOffered]) => isOffered);
   return (
     <DialogCard
       buttons={
         <>
-          {activity.isRegistered !== false && (
-            // It stays open when the server refuses.
-            <DialogButton label={userHasFavorited ? deleteFavorite : addFavorite} onPress={func} />
-          )}
-          {activity.certificate && (
+          {actions.map(([, label, run]) => (
             <DialogButton
-              label={seeCertificate}
-              onPress={() => runThenHide(() => openCertificate(activity))}
+              key={label}
+              label={label}
+              // The favourite closes it when it is done: it stays open when the server refuses.
+              onPress={run === data.func ? data.func : () => runThenHide(() => void run())}
             />
-          )}
+          ))}
           <DialogButton label={cancel} look="plain" onPress={() => runThenHide()} />
         </>
       }

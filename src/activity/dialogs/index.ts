@@ -2,6 +2,7 @@ import type { Feature } from '@/core/feature';
 import './kinds';
 import ActivityCongratsModal from '../congrats/ActivityCongratsModal';
 import ActivityActionsModal from './ActivityActionsModal';
+import CancelRequestModal from './CancelRequestModal';
 import UnitDownloadOrDetailModal from './UnitDownloadOrDetailModal';
 import ContentRatingModal from './ContentRatingModal';
 import AccommodationDetailsModal from './AccommodationDetailsModal';
@@ -13,6 +14,7 @@ import CompletionCriteriaModal from './CompletionCriteriaModal';
 import NoteDeleteModal from './NoteDeleteModal';
 
 export const activityDialogs: Feature['dialogs'] = {
+  22: CancelRequestModal,
   27: ActivityCongratsModal,
   41: ActivityActionsModal,
   42: UnitDownloadOrDetailModal,

@@ -1,3 +1,4 @@
+import type { CancelReason } from '@/net/activities';
 import type { ActivityRecord } from '@/net/records';
 
 export interface Criterion {
@@ -10,6 +11,11 @@ export interface Criterion {
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
+    22: {
+      activityId: number;
+      /** What was written before it could not be sent. */
+      draft?: { reason: CancelReason; text: string };
+    };
     27: ActivityRecord;
     41: {
       /** The whole record, or of its certificate alone. */
@@ -22,15 +28,7 @@ declare module '@/core/modal/kinds' {
     };
     42: { seeDetail_func: () => void; GoToDetail: boolean };
     54: { answerID: number; func?: () => void };
-    55: {
-      /** The names are the server's. */
-      accomodationDetails?: Partial<
-        Record<
-          'name' | 'address' | 'startDate' | 'endDate' | 'description' | 'defination',
-          string | null
-        >
-      >;
-    };
+    55: Pick<ActivityRecord, 'accomodationDetails'>;
     58: { scores: { onDate: string; points: number | string }[] };
     /** `func1` leaves what has failed, `func2` tries it again; both close the dialog. */
     59: { func1: () => void; func2: () => void; text?: string };

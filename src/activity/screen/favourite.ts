@@ -21,7 +21,8 @@ export async function toggleFavourite(
   const { objectID } = activity;
   if (objectID === undefined) return;
   const isFavourite = !activity.userHasFavorited;
-  const { favoritedActivities } = store.getState().activity;
+  const { activity: stored, modal } = store.getState();
+  const { favoritedActivities } = stored;
   showAs(isFavourite);
   keepInList({ ...activity, userHasFavorited: isFavourite }, isFavourite);
   try {
@@ -32,5 +33,6 @@ export async function toggleFavourite(
     return;
   }
   if (isFavourite) void getAwards();
-  store.dispatch(hide());
+  // Another dialog may have taken the menu's place.
+  if (store.getState().modal.request === modal.request) store.dispatch(hide());
 }

@@ -61,6 +61,10 @@ export const areUpcomingSessionsOpen = (): boolean => reads(308, 1);
 export const isContinueListOpen = (): boolean => reads(158, 0);
 /** A video plays on in a small window when its activity is left. */
 export const isFloatingVideoOpen = (): boolean => reads(160, 1);
+/** Who may recommend something does so to whom they choose. */
+export const areRecommendationsOpen = (): boolean => is(88, '1') && is(321, '1');
+/** Managers may assign a course to their team. */
+export const isAssigningOpen = (): boolean => is(347, '1');
 export const isVideoRateChangeable = (): boolean => reads(295, 1);
 /** On unless it is turned off. */
 export const playsSequentially = (): boolean => !reads(319, 0);

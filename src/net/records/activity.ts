@@ -67,6 +67,18 @@ export interface ActivityRecord {
   applicationUnitCount?: number;
   virtualClassUnitCount?: number;
   companies?: { companyCode: string | number; companyName: string }[] | null;
+  /** The user may ask to be taken out of it. */
+  canUserCancel?: boolean;
+  /** The user may leave it. */
+  canUserDelete?: boolean;
+  canRecommendActivity?: boolean;
+  /** Where participants stay; the names are the server's. */
+  accomodationDetails?: Partial<
+    Record<
+      'name' | 'address' | 'startDate' | 'endDate' | 'description' | 'defination',
+      string | null
+    >
+  > | null;
   /** HTML, as is the note. */
   activityDescription?: string | null;
   specialNote?: string | null;

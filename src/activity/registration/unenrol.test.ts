@@ -1,0 +1,95 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { registerFeatures } from '@/core/feature';
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { store } from '@/core/store';
+import * as slice from '@/core/store/activity';
+import { setExam } from '@/core/store/exam';
+import { handleSurveyBlacklist } from '@/core/store/survey';
+import * as calls from '@/net/activities';
+import type { ActivityRecord, ContentEntry } from '@/net/records';
+import { drawPart } from '@/testing/openScreen';
+import { activityDialogs } from '../dialogs';
+import { toggleFavourite } from '../screen/favourite';
+
+jest.mock('@/net/activities');
+jest.mock('@/core/session/awards');
+
+const server = jest.mocked(calls);
+const pdf = { unit: { unitID: 7, unitType: 0, course: { contentFormat: 5 } } };
+const exam = { unit: { unitID: 8, unitType: 1, exam: { id: 80 } } };
+const folder = (...unitordirectories: unknown[]) => ({
+  directory: { title: '', unitordirectories },
+});
+const activity: ActivityRecord = {
+  ...{ id: 1, objectID: 11, title: 'Fire drill', canUserDelete: true, userHasFavorited: true },
+  unitordirectories: [folder(folder(pdf), exam)] as ContentEntry[],
+};
+
+beforeAll(() => registerFeatures([{ dialogs: activityDialogs }]));
+
+let goBack: jest.SpyInstance;
+let deleteRecording: jest.Mock;
+beforeEach(async () => {
+  jest.resetAllMocks();
+  goBack = jest.spyOn(NavigationService, 'goBack').mockReturnValue(true);
+  deleteRecording = jest.fn();
+  server.deleteRecord.mockResolvedValue({} as never);
+  store.dispatch(slice.savePutParamsToCach({ unitId: 7, isPdf: true }));
+  store.dispatch(setExam({ examCode: '80' }));
+  store.dispatch(slice.addToCongrats(1));
+  const survey = { surveyID: 5, unitID: 0, RelatedUserID: -1, isMainPageSurvey: false };
+  for (const activityID of [1, 2])
+    store.dispatch(handleSurveyBlacklist({ type: 'add', data: { ...survey, activityID } }));
+  const file = { state: 'FINISHED', percentage: 100, fileName: '', fileContentType: 5 } as const;
+  store.dispatch(slice.setDownloadedState({ id: 70, ...file, unit: { activity: 1 } }));
+  store.dispatch(slice.setDownloadedState({ id: 90, ...file, unit: { activity: 2 } }));
+});
+
+/** What the app keeps of the activity and of another one. */
+function kept() {
+  const { activity: state, exam: exams, survey } = store.getState();
+  return {
+    pdfs: Object.keys(state.cachedPutParams.pdfList ?? {}),
+    exams: Object.keys(exams.exams),
+    surveys: survey.hiddenSurveys.map(({ activityID }) => activityID),
+    downloads: Object.keys(state.downloadedList.activities),
+    isCongratulated: state.congrats[1],
+  };
+}
+
+async function leaveActivity() {
+  drawPart();
+  const func = () => void toggleFavourite(activity, () => undefined);
+  const data = {
+    ...{ activity, objectID: 11, userHasFavorited: true, func },
+    setDetachVideoCannotBePlayedWhenTheRecordingIsDeleted: deleteRecording,
+  };
+  await act(async () => void store.dispatch(show(41, data)));
+  fireEvent.click(await screen.findByText(language.deleteActivity));
+  fireEvent.click(await screen.findByText(language.delete));
+  await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
+}
+
+test('whoever leaves an activity keeps nothing of it, at whatever depth it stood', async () => {
+  await leaveActivity();
+  expect(server.deleteRecord).toHaveBeenCalledWith(1);
+  expect(kept()).toEqual({
+    ...{ pdfs: [], exams: [], surveys: [2], downloads: ['90'], isCongratulated: false },
+  });
+  expect(deleteRecording).toHaveBeenCalled();
+  await waitFor(() => expect(server.removeFromListOfFavories).toHaveBeenCalledWith(11));
+  // The favourite is done by now, and the news still stands there.
+  await waitFor(() => screen.getByText(language.successfullDelete));
+  expect(store.getState().modal.modalType).toBe(15);
+});
+
+test('nothing is lost when the server refuses', async () => {
+  const before = kept();
+  server.deleteRecord.mockRejectedValue(new Error('refused'));
+  await leaveActivity();
+  await screen.findByText(language.unexpectedError);
+  expect(kept()).toEqual(before);
+  expect(server.removeFromListOfFavories).not.toHaveBeenCalled();
+});

@@ -1,0 +1,62 @@
+import { contentFormatType, unitType } from '@/core/enumerations';
+import { language } from '@/core/language';
+import { show, type DataOf } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { perform } from '@/core/session/ask';
+import { sessionOwner } from '@/core/session/owner';
+import { isCatalogModeOpen } from '@/core/session/switches';
+import { store } from '@/core/store';
+import {
+  delPutParamsFromCach,
+  isContentRefreshed,
+  removeFromCongrats,
+  reportKey,
+} from '@/core/store/activity';
+import { delDownloadedItem } from '@/core/store/downloads';
+import { removeExam } from '@/core/store/exam';
+import { handleSurveyBlacklist } from '@/core/store/survey';
+import { deleteRecord } from '@/net/activities';
+import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
+
+const unitsIn = (content?: readonly ContentEntry[] | null): UnitRecord[] =>
+  (content ?? []).flatMap(({ unit, directory }) =>
+    unit ? [unit] : unitsIn(directory?.unitordirectories),
+  );
+
+function forgetProgress({ unitID, unitType: type, course, exam }: UnitRecord): void {
+  if (course?.contentFormat === contentFormatType.pdf) {
+    const id = reportKey({ owner: sessionOwner(), unitId: unitID });
+    store.dispatch(delPutParamsFromCach({ isPdf: true, id }));
+  }
+  if (type === unitType.exam && exam) store.dispatch(removeExam({ examCode: String(exam.id) }));
+}
+
+function deleteDownloads(activityId: number): void {
+  const downloads = Object.entries(store.getState().activity.downloadedList.activities);
+  for (const [key, { unit }] of downloads)
+    if ((unit as UnitRecord | undefined)?.activity === activityId)
+      store.dispatch(delDownloadedItem(key));
+}
+
+/** Takes the user out of an activity, with all that the app keeps of it, and leaves its screen. */
+export async function unenrol(data: DataOf<41>): Promise<void> {
+  const { id, unitordirectories } = data.activity as ActivityRecord;
+  const isDone = await perform(
+    () => deleteRecord(id),
+    () => {
+      store.dispatch(show(2, { text: language.unexpectedError }));
+      NavigationService.goBack();
+    },
+  );
+  if (!isDone) return;
+  const forgetSurveys = { type: 'removeAllForTheActivity', data: { activityID: id } } as const;
+  store.dispatch(handleSurveyBlacklist(forgetSurveys));
+  if (isCatalogModeOpen()) store.dispatch(isContentRefreshed(true));
+  unitsIn(unitordirectories).forEach(forgetProgress);
+  if (data.userHasFavorited) data.func();
+  store.dispatch(removeFromCongrats(id));
+  store.dispatch(show(15, { header: language.info, text: language.successfullDelete }));
+  deleteDownloads(id);
+  data.setDetachVideoCannotBePlayedWhenTheRecordingIsDeleted?.();
+  NavigationService.goBack();
+}
