@@ -7,11 +7,27 @@ export const pageStorage = {
       return null;
     }
   },
-  set(key: string, value: string): void {
+  /** Answers whether there was room for it. */
+  set(key: string, value: string): boolean {
     try {
       localStorage.setItem(key, value);
+      return true;
     } catch {
-      // Forgotten with the page.
+      return false;
+    }
+  },
+  remove(key: string): void {
+    try {
+      localStorage.removeItem(key);
+    } catch {
+      // Nothing is stored.
+    }
+  },
+  keys(): string[] {
+    try {
+      return Object.keys(localStorage);
+    } catch {
+      return [];
     }
   },
 };

@@ -83,25 +83,81 @@ async function open(): Promise<OpenVault> {
 
 const openVault = () => (opened ??= open());
 
+type Bytes = Uint8Array<ArrayBuffer>;
+
+const joined = (nonce: Uint8Array, sealed: Uint8Array): Bytes => {
+  const bytes = new Uint8Array(nonce.length + sealed.length);
+  bytes.set(nonce);
+  bytes.set(sealed, nonce.length);
+  return bytes;
+};
+
+/**
+ * The database may drop what a page writes while it closes. The page's short notes never do, and
+ * take a text at once: there it stays until the database has it. Notes are enciphered too.
+ */
+const notes = {
+  prefix: 'vault:',
+  get: (name: string) => pageStorage.get(notes.prefix + name),
+  remove: (name: string) => pageStorage.remove(notes.prefix + name),
+  put(name: string, bytes: Uint8Array): boolean {
+    let text = '';
+    for (let start = 0; start < bytes.length; start += 8192)
+      text += String.fromCharCode(...bytes.subarray(start, start + 8192));
+    return pageStorage.set(notes.prefix + name, text);
+  },
+  all: () =>
+    pageStorage
+      .keys()
+      .filter((key) => key.startsWith(notes.prefix))
+      .map((key) => key.slice(notes.prefix.length)),
+};
+
+/** The writes that run. */
+const running = new Set<IDBTransaction>();
+
+/** Notes of the same texts are older than what is written here, and go with it. */
+function putAll(
+  { database }: Pick<OpenVault, 'database'>,
+  texts: (readonly [string, Uint8Array])[],
+): Promise<void> {
+  pageStorage.set(usedKey, 'yes');
+  const older = texts.map(([name]) => [name, notes.get(name)] as const);
+  const transaction = database.transaction('texts', 'readwrite');
+  for (const [name, bytes] of texts) transaction.objectStore('texts').put(bytes, name);
+  transaction.commit();
+  running.add(transaction);
+  return new Promise<void>((resolve, reject) => {
+    transaction.oncomplete = () => {
+      for (const [name, note] of older) if (note && notes.get(name) === note) notes.remove(name);
+      resolve();
+    };
+    transaction.onabort = () => reject(transaction.error ?? new Error('Aborted'));
+  }).finally(() => running.delete(transaction));
+}
+
 /** Every readable text of the vault by its name. What can't be deciphered is left out. */
 export async function readVault(): Promise<Record<string, string>> {
   // Opening an empty vault would only hold back the very first page.
   if (!pageStorage.get(usedKey)) return {};
   const store = (await getDatabase()).transaction('texts').objectStore('texts');
-  const [names, sealed] = await Promise.all([answer(store.getAllKeys()), answer(store.getAll())]);
-  const { key } = await openVault();
+  const [names, stored] = await Promise.all([answer(store.getAllKeys()), answer(store.getAll())]);
+  const sealed = new Map(names.map((name, index) => [String(name), stored[index] as Bytes]));
+  const noted = notes
+    .all()
+    .map((name) => [name, Uint8Array.from(notes.get(name)!, (c) => c.charCodeAt(0))] as const);
+  for (const [name, bytes] of noted) sealed.set(name, bytes);
+
+  const vault = await openVault();
+  if (noted.length > 0) void putAll(vault, noted).catch(() => undefined);
   const texts: Record<string, string> = {};
   await Promise.all(
-    names.map(async (name, index) => {
+    [...sealed].map(async ([name, bytes]) => {
       try {
-        const bytes = sealed[index] as Uint8Array<ArrayBuffer>;
         const iv = bytes.subarray(0, nonceLength);
-        const plain = await crypto.subtle.decrypt(
-          { name: algorithm, iv },
-          key,
-          bytes.subarray(nonceLength),
-        );
-        texts[String(name)] = new TextDecoder().decode(plain);
+        const text = bytes.subarray(nonceLength);
+        const plain = await crypto.subtle.decrypt({ name: algorithm, iv }, vault.key, text);
+        texts[name] = new TextDecoder().decode(plain);
       } catch {
         // Damaged: the app starts without it.
       }
@@ -110,65 +166,51 @@ export async function readVault(): Promise<Record<string, string>> {
   return texts;
 }
 
-/** The writes that run, and how often a closing page has overtaken them. */
-const running = new Set<IDBTransaction>();
-let overtakings = 0;
-
-type Sealed = Map<string, { text: string; bytes: Uint8Array }>;
-
-/** What a closing page has written last: it is told several times that it closes. */
-let last = { sealed: new Map() as Sealed, isSafe: false };
-const isLast = (texts: Record<string, string>) =>
-  Object.entries(texts).every(([name, text]) => last.sealed.get(name)?.text === text);
-
-const joined = (nonce: Uint8Array, sealed: Uint8Array) => {
-  const bytes = new Uint8Array(nonce.length + sealed.length);
-  bytes.set(nonce);
-  bytes.set(sealed, nonce.length);
-  return bytes;
-};
-
-function putAll(
-  database: IDBDatabase,
-  texts: (readonly [string, Uint8Array])[],
-  isFinal = false,
-): Promise<void> {
-  pageStorage.set(usedKey, 'yes');
-  const transaction = database.transaction('texts', 'readwrite');
-  for (const [name, bytes] of texts) transaction.objectStore('texts').put(bytes, name);
-  if (isFinal) transaction.commit();
-  running.add(transaction);
-  return new Promise<void>((resolve, reject) => {
-    transaction.oncomplete = () => resolve();
-    transaction.onabort = () => reject(transaction.error ?? new Error('Aborted'));
-  }).finally(() => running.delete(transaction));
-}
-
-/** Fails when the page closes meanwhile: its last write then holds these texts or newer ones. */
 export async function writeVault(texts: Record<string, string>): Promise<void> {
-  const before = overtakings;
-  const { database, key } = await openVault();
+  const before = closings;
+  kept = {};
+  const vault = await openVault();
   const sealed = await Promise.all(
     Object.entries(texts).map(async ([name, text]) => {
       const iv = random(nonceLength);
       const plain = new TextEncoder().encode(text);
-      const bytes = await crypto.subtle.encrypt({ name: algorithm, iv }, key, plain);
+      const bytes = await crypto.subtle.encrypt({ name: algorithm, iv }, vault.key, plain);
       return [name, joined(iv, new Uint8Array(bytes))] as const;
     }),
   );
-  if (overtakings !== before) throw new Error('The closing page has written it');
+  // Nothing older may follow what the page has kept when it seemed to close.
+  if (before !== closings) throw new Error('Overtaken');
   if (!gcm) void loadQuickCipher().catch(() => undefined);
-  last = { sealed: new Map(), isSafe: false };
-  await putAll(database, sealed);
+  await putAll(vault, sealed);
 }
 
 /** The browser's own cipher answers too late for a page that goes. */
 let gcm: typeof import('@noble/ciphers/aes.js').gcm | undefined;
 const loadQuickCipher = async () => ({ gcm } = await import('@noble/ciphers/aes.js'));
 
-/** The browser drops what still waits behind another write when the page has gone. */
-function stopRunning(): void {
-  overtakings++;
+let closings = 0;
+/** A page is told several times that it closes. */
+let kept: Record<string, string> = {};
+
+function keepAtOnce(texts: Record<string, string>): void {
+  if (!gcm || !current || Object.entries(texts).every(([name, text]) => kept[name] === text))
+    return;
+  closings++;
+  kept = texts;
+  pageStorage.set(usedKey, 'yes');
+  const tooLarge: [string, Uint8Array][] = [];
+  // The small ones find room beside one that doesn't.
+  const bySize = Object.entries(texts).sort(([, one], [, other]) => one.length - other.length);
+  for (const [name, text] of bySize) {
+    const nonce = random(nonceLength);
+    const sealed = gcm(current.rawKey, nonce).encrypt(new TextEncoder().encode(text));
+    const bytes = joined(nonce, sealed);
+    if (notes.put(name, bytes)) continue;
+    notes.remove(name);
+    tooLarge.push([name, bytes]);
+  }
+  if (tooLarge.length === 0) return;
+  // The browser drops what still waits behind another write when the page has gone.
   for (const transaction of running) {
     try {
       transaction.abort();
@@ -176,42 +218,12 @@ function stopRunning(): void {
       // It is ending by itself.
     }
   }
-}
-
-/** A final write needs no page any more; another can still be given up for something newer. */
-function writeAtOnce(texts: Record<string, string>, isFinal: boolean): void {
-  if (Object.keys(texts).length === 0 || (isLast(texts) && last.isSafe)) return;
-  if (!gcm || !current) {
-    // Just opened: the usual way may still have the time, unless the page goes now.
-    if (isFinal) return;
-    overtakings++;
-    void writeVault(texts).catch(() => undefined);
-    return;
-  }
-  const { database, rawKey } = current;
-  const cipher = gcm;
-  const sealed: Sealed = new Map();
-  const seal = (text: string) => {
-    const nonce = random(nonceLength);
-    return joined(nonce, cipher(rawKey, nonce).encrypt(new TextEncoder().encode(text)));
-  };
-  for (const [name, text] of Object.entries(texts)) {
-    const known = last.sealed.get(name);
-    sealed.set(name, known?.text === text ? known : { text, bytes: seal(text) });
-  }
-  stopRunning();
-  const written = { sealed, isSafe: isFinal };
-  last = written;
-  const bytes = [...sealed].map(([name, entry]) => [name, entry.bytes] as const);
-  putAll(database, bytes, isFinal).then(
-    () => (written.isSafe = true),
-    () => (written.isSafe = false),
-  );
+  void putAll(current, tooLarge).catch(() => undefined);
 }
 
 /**
  * Runs when the app may be ended without notice; what it writes is still kept. It has to give
- * everything that no write has confirmed, as the one that runs is given up.
+ * everything that no write has confirmed.
  */
 export function beforeClosing(write: () => Record<string, string>): void {
   // Whoever leaves at once after a change finds the vault open and the cipher there. Only the very
@@ -219,12 +231,9 @@ export function beforeClosing(write: () => Record<string, string>): void {
   void (pageStorage.get(usedKey) ? Promise.resolve() : afterDrawing())
     .then(() => Promise.all([openVault(), loadQuickCipher()]))
     .catch(() => undefined);
-  const close = () => writeAtOnce(write(), true);
-  // This one comes while the next page is still being fetched, but not on every phone.
-  addEventListener('beforeunload', () => writeAtOnce(write(), false));
-  addEventListener('pagehide', close);
+  addEventListener('pagehide', () => keepAtOnce(write()));
   // An app in the background may be ended without another word.
   document.addEventListener('visibilitychange', () => {
-    if (document.visibilityState === 'hidden') close();
+    if (document.visibilityState === 'hidden') keepAtOnce(write());
   });
 }
