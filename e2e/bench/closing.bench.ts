@@ -18,18 +18,21 @@ const started = (page: Page) =>
 
 /** Changes so many megabytes, a little more after a while, and leaves at once. */
 const changeAndLeave = (page: Page, mark: number, megabytes: number, wait: number) =>
-  page.evaluate(
-    async ([mark, megabytes, wait]) => {
-      const { dispatch } = (globalThis as unknown as Hooks).app.store;
-      const text = 'Ü'.repeat(1000);
-      const data = Array.from({ length: megabytes * 500 }, () => ({ id: mark, text }));
-      dispatch({ type: 'SETACTIVITYANNOUNCEMENTS', data });
-      if (wait) await new Promise((resolve) => setTimeout(resolve, wait));
-      dispatch({ type: 'CHANGETHEME', data: mark });
-      location.reload();
-    },
-    [mark, megabytes, wait] as const,
-  );
+  page
+    .evaluate(
+      async ([mark, megabytes, wait]) => {
+        const { dispatch } = (globalThis as unknown as Hooks).app.store;
+        const text = 'Ü'.repeat(1000);
+        const data = Array.from({ length: megabytes * 500 }, () => ({ id: mark, text }));
+        dispatch({ type: 'SETACTIVITYANNOUNCEMENTS', data });
+        if (wait) await new Promise((resolve) => setTimeout(resolve, wait));
+        dispatch({ type: 'CHANGETHEME', data: mark });
+        location.reload();
+      },
+      [mark, megabytes, wait] as const,
+    )
+    // The page may be gone before it can answer.
+    .catch(() => undefined);
 
 const marksOf = (page: Page) =>
   page.evaluate(() => {
