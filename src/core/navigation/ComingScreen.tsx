@@ -25,7 +25,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   Search: ['search', search],
   SocialgroupList: ['socialGroups', people],
   SurveyList: ['surveys', pencil],
-  CollectionDetail: ['tagCollection', book],
   ActivityListSort: ['sort', sort],
   ActivityListFilter: ['filter', filter],
   UnitDetail: ['content', book],

@@ -33,7 +33,7 @@ export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
   const { primaryTextColor } = useThemeColors();
 
   const instead =
-    items && failure?.during !== 'refresh' ? (
+    items && busy !== 'refresh' && failure?.during !== 'refresh' ? (
       empty
     ) : failure ? (
       <Failure reason={failure.reason} retry={refresh} />
@@ -57,7 +57,7 @@ export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
       contentContainerStyle={[styles.content, list.contentContainerStyle]}
       refreshControl={
         <PullToRefresh
-          refreshing={busy === 'refresh' && items !== undefined}
+          refreshing={busy === 'refresh' && items !== undefined && items.length > 0}
           onRefresh={() => void refresh()}
         />
       }
