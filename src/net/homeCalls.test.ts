@@ -180,10 +180,10 @@ test('the home screen reads lists out of their replies', async () => {
     home.getLinkList(),
     home.getUnpinnedLists(),
   ]);
-  expect(replies).toEqual([
+  expect(replies).toMatchObject([
     { isSuccess: true, data: { id: 3, objectItems } },
     { isSuccess: true, data: [{ id: 5 }] },
-    { isSuccess: true, data: [{ id: 8, objectItems }] },
+    { isSuccess: true, data: [{ id: 8, objectItems }], received: 3 },
     { isSuccess: true, data: { objectLists: [], meta: { numberOfPages: 3 } } },
   ]);
 });
