@@ -1,10 +1,10 @@
 import type { Feature } from '@/core/feature';
 import MainScreen from './MainScreen';
-import PlainActivityList from './PlainActivityList';
+import EducationScreen from './education/EducationScreen';
 
 export const feature: Feature = {
   screens: {
     MainScreen,
-    Education: PlainActivityList,
+    Education: EducationScreen,
   },
 };

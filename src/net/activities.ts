@@ -3,7 +3,7 @@ import { backendVersionIsOld } from '@/core/session/switches';
 import { readActivityList } from './activityRecords';
 import { dataOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { ActivityListReply, AttachmentRecord, ServerRecord } from './records';
+import type { ActivityListReply, AttachmentRecord, FeaturedList } from './records';
 import { isNamed, recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
@@ -78,7 +78,12 @@ export async function checkRegisterToActivity(activityId: number): Promise<boole
 }
 
 export const getRecommendedActivities = () =>
-  restApi.get<{ activityLists?: ServerRecord[] }>('/activityLists');
+  readReply(restApi.get<{ activityLists?: FeaturedList[] | null }>('/activityLists'), (body) => ({
+    activityLists: recordsOf(
+      body?.activityLists,
+      ({ id, title }) => id && title && isNamed(id, title),
+    ),
+  }));
 
 /** `extraQuery` is a ready-made piece of a query that starts with "&". */
 export async function getActivity(

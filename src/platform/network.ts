@@ -3,6 +3,10 @@ import NetInfo from '@react-native-community/netinfo';
 // Whether the servers can be reached is told by their replies, not by asking somebody else's.
 NetInfo.configure({ reachabilityShouldRun: () => false });
 
+/** Whether the device has a network; when it can't tell, it may have one. */
+export const isConnected = async (): Promise<boolean> =>
+  (await NetInfo.fetch()).isConnected !== false;
+
 /** Tells each time when the device has a network again. */
 export function onNetworkBack(listener: () => void): () => void {
   let wasConnected: boolean | null = true;

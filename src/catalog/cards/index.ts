@@ -9,5 +9,6 @@ export { MediumActivityCard } from './MediumActivityCard';
 export { RecommendedItemCard } from './RecommendedItemCard';
 export { SessionCard } from './SessionCard';
 export { SmallObjectCard } from './SmallObjectCard';
-export { cardSizes, stripHeight } from './sizes';
+export { SuggestionCard } from './SuggestionCard';
+export { activityStripHeight, cardSizes, stripHeight } from './sizes';
 export type { CardSize } from './sizes';

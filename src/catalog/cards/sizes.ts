@@ -37,11 +37,14 @@ export const noticeHeight = actuatedNormalize(32);
 export const hasNotice = ({ surveys }: Pick<ActivityRecord, 'surveys'>): boolean =>
   Boolean(surveys?.length);
 
+export const activityStripHeight = (
+  { height }: CardSize,
+  activities: readonly Pick<ActivityRecord, 'surveys'>[],
+): number => (activities.some(hasNotice) ? height + noticeHeight : height);
+
 /** The height that a strip of these items needs. */
-export function stripHeight(type: HomeListType, items: readonly HomeItem[]): number {
-  const { height } = cardSizeOf(type);
-  const notice =
-    type === MainScreenListType.continueWhereYouLeftOff &&
-    items.some((item) => hasNotice(item as ActivityRecord));
-  return notice ? height + noticeHeight : height;
-}
+export const stripHeight = (type: HomeListType, items: readonly HomeItem[]): number =>
+  activityStripHeight(
+    cardSizeOf(type),
+    type === MainScreenListType.continueWhereYouLeftOff ? (items as ActivityRecord[]) : [],
+  );

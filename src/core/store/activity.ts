@@ -1,4 +1,4 @@
-import type { ActivityRecord, ServerRecord } from '@/net/records';
+import type { ActivityRecord, FeaturedList } from '@/net/records';
 import { sliceReducer, without } from './slice';
 
 type Id = number | string;
@@ -56,7 +56,7 @@ export interface ActivityState {
   finishedList: ActivityPage;
   expiredList: ActivityPage;
   favoritedActivities: ActivityRecord[];
-  recommendedActivities: ServerRecord[];
+  recommendedActivities: FeaturedList[];
   recommendedList: ActivityPage[];
   /** Lists must load again when they next show. */
   isWillRefreshed: boolean;
@@ -113,7 +113,7 @@ export const setNotStartedList = (data: ActivityPage) =>
   ({ type: 'SETNOTSTARTEDLIST', data }) as const;
 export const setFinishedList = (data: ActivityPage) => ({ type: 'SETFINISHEDLIST', data }) as const;
 export const setExpiredList = (data: ActivityPage) => ({ type: 'SETEXPIREDLIST', data }) as const;
-export const setRecommendedActivities = (data?: { activityLists?: ServerRecord[] } | null) =>
+export const setRecommendedActivities = (data?: { activityLists?: FeaturedList[] } | null) =>
   ({ type: 'SETRECOMMENDEDACTIVITIES', data }) as const;
 export const setRecommendedList = (data: ActivityPage[]) =>
   ({ type: 'SETRECOMMENDEDLIST', data }) as const;

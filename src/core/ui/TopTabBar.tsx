@@ -1,4 +1,4 @@
-import { Fragment, type ReactElement } from 'react';
+import { Fragment, useEffect, useRef, useState, type ReactElement } from 'react';
 import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LinearGradient } from '@/platform/gradient';
 import { useLanguage } from '../language';
@@ -9,6 +9,8 @@ import { Touchable } from './Touchable';
 
 interface Props<Tab> {
   tabData: readonly Tab[];
+  /** The `index` of the open tab, which is brought into view. */
+  active?: number;
   /** Draws one tab; give it the role "tab". */
   renderItem: (tab: Tab) => ReactElement;
   /** Covers the tabs with its title and a way back to them. */
@@ -32,7 +34,12 @@ export function TopTabBar<Tab extends { index: number }>(props: Props<Tab>) {
           {tabs}
         </View>
       ) : (
-        <ScrollingTabs style={listContainerStyle}>{tabs}</ScrollingTabs>
+        <ScrollingTabs
+          active={tabData.findIndex(({ index }) => index === props.active)}
+          style={listContainerStyle}
+        >
+          {tabs}
+        </ScrollingTabs>
       )}
       <View style={[styles.line, { backgroundColor: tabBottomColor }]} />
       {selectedOtherSubMenu && (
@@ -42,25 +49,54 @@ export function TopTabBar<Tab extends { index: number }>(props: Props<Tab>) {
   );
 }
 
-function ScrollingTabs(props: { style: StyleProp<ViewStyle>; children: ReactElement[] }) {
+interface ScrollingProps {
+  /** The place of the open tab; none when it is negative. */
+  active: number;
+  style: StyleProp<ViewStyle>;
+  children: ReactElement[];
+}
+
+function ScrollingTabs({ active, style, children }: ScrollingProps) {
   const { backgroundColor, weakLinearColor } = useThemeColors();
+  const row = useRef<ScrollView>(null);
+  const starts = useRef<number[]>([]);
+  const [isAtEnd, setAtEnd] = useState(false);
+  useEffect(() => {
+    const start = starts.current[active];
+    // The tab before it stays in sight.
+    if (start !== undefined) row.current?.scrollTo({ x: start - designWidth / 3, animated: true });
+  }, [active]);
   return (
     <View>
       <ScrollView
+        ref={row}
         horizontal
+        scrollEventThrottle={64}
+        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
+          setAtEnd(contentOffset.x + layoutMeasurement.width >= contentSize.width - 1)
+        }
         accessibilityRole="tablist"
         showsHorizontalScrollIndicator={false}
-        style={props.style}
+        style={style}
         contentContainerStyle={styles.scrolling}
       >
-        {props.children}
+        {children.map((tab, place) => (
+          <View
+            key={tab.key}
+            onLayout={({ nativeEvent }) => void (starts.current[place] = nativeEvent.layout.x)}
+          >
+            {tab}
+          </View>
+        ))}
       </ScrollView>
-      <LinearGradient
-        colors={[weakLinearColor, backgroundColor]}
-        start={{ x: 0, y: 0 }}
-        end={{ x: 1, y: 0 }}
-        style={styles.fade}
-      />
+      {!isAtEnd && (
+        <LinearGradient
+          colors={[weakLinearColor, backgroundColor]}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 0 }}
+          style={styles.fade}
+        />
+      )}
     </View>
   );
 }

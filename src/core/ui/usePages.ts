@@ -84,6 +84,8 @@ interface Options<T, Q> {
   endsWithShortPage?: boolean;
   /** Another list: what was shown goes, and its owner asks for the new one. */
   list?: string | number;
+  /** Shown until the first page has come. */
+  stored?: readonly T[];
 }
 
 /** One question to the server, and how far its answer has been read. */
@@ -104,9 +106,9 @@ interface Shown<T> {
  */
 export function usePages<T, Q = undefined>(
   fetch: (skip: number, take: number, question: Q) => Promise<readonly T[] | Batch<T>>,
-  { take = 10, question, keyOf = idOf, endsWithShortPage, list }: Options<T, Q> = {},
+  { take = 10, question, keyOf = idOf, endsWithShortPage, list, stored }: Options<T, Q> = {},
 ) {
-  const [shown, setShown] = useState<Shown<T>>();
+  const [shown, setShown] = useState<Shown<T> | undefined>(stored && { items: stored, list });
   const latest = useRef(shown);
   const reading = useRef<Reading<Q>>(undefined);
   const put = useCallback((next: Shown<T>) => {

@@ -108,6 +108,13 @@ export interface ActivitySurvey {
   };
 }
 
+/** A list of activities that the company puts forward. */
+export interface FeaturedList {
+  id: number;
+  title: string;
+  objectID?: number;
+}
+
 /** What most replies about activities and units come in. */
 export interface ActivityListReply {
   activityList: {

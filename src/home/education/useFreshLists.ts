@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { store, useAppSelector } from '@/core/store';
+import { setDetachSourceScreenMustBeRefresh } from '@/core/store/detachVideo';
+
+/** The floating video has saved how far the user is: what is shown loads again. */
+export function useReloadAfterVideo(reload: () => unknown): void {
+  const isDue = useAppSelector((state) => state.detachVideo.sourceScreenWillBeRefresh);
+  useEffect(() => {
+    if (!isDue) return;
+    store.dispatch(setDetachSourceScreenMustBeRefresh(false));
+    void reload();
+  }, [isDue, reload]);
+}
+
+/** Only a load that the user asked for shows that it is under way. */
+export function usePull(reload: () => Promise<void>) {
+  const [refreshing, setRefreshing] = useState(false);
+  const onRefresh = async () => {
+    setRefreshing(true);
+    await reload();
+    setRefreshing(false);
+  };
+  return { refreshing, onRefresh: () => void onRefresh() };
+}
