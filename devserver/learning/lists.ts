@@ -4,6 +4,7 @@ import { featuredListsOf } from '../company/featuredLists';
 import { activityInList, isShownTo } from './activities';
 import { isOver } from './clock';
 import { findActivity } from './enrolments';
+import { filterFor } from './filters';
 
 type Choice = (activity: ActivityRecord, isOver: boolean) => boolean;
 
@@ -57,9 +58,11 @@ function wholeList(call: Call): ActivityRecord[] | undefined {
 export function listFor(call: Call) {
   const { query } = call.request;
   const keyword = query.get('keyword')?.toLocaleLowerCase('tr') ?? '';
+  const isMeant = filterFor(call);
   const found = wholeList(call)
     ?.filter(({ title }) => title.toLocaleLowerCase('tr').includes(keyword))
-    .filter(({ isMandatory }) => isMandatory || query.get('compulsory') !== 'true');
+    .filter(({ isMandatory }) => isMandatory || query.get('compulsory') !== 'true')
+    .filter(({ id }) => isMeant(findActivity(call.world, call.company, id)!));
   if (!found) return undefined;
   const order = orders[Number(query.get('order') ?? NaN)];
   if (order) {

@@ -5,6 +5,7 @@ import { awards } from './awards';
 import { cancellations } from './cancellations';
 import { collections } from './collections';
 import { files } from './files';
+import { filters } from './filters';
 import { forgottenPasswords } from './forgottenPasswords';
 import { groups } from './groups';
 import { home } from './home';
@@ -36,6 +37,7 @@ export const rest: Area[] = [
   logs,
   activities,
   cancellations,
+  filters,
   units,
   ratings,
   notes,

@@ -1,5 +1,6 @@
-import { dataOf } from './calls';
+import { readReply } from './calls';
 import { routeAddQueryParamater } from './query';
+import { isNamed, recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 export interface NamedChoice {
@@ -7,11 +8,16 @@ export interface NamedChoice {
   text: string;
 }
 
-/** The levels of the category tree, from the top down. */
-export const getActivityCategoryLevel = () =>
-  dataOf(restApi.get<NamedChoice[]>('/System/GetActivityCategoryLevel'));
+const askForChoices = async (route: string): Promise<NamedChoice[]> => {
+  const call = restApi.get<NamedChoice[] | null>(route);
+  return (await readReply(call, (list) => recordsOf(list, ({ id, text }) => isNamed(id, text))))
+    .data;
+};
 
-export const getUnitKinds = () => dataOf(restApi.get<NamedChoice[]>('/unitKinds'));
+/** The levels of the category tree, from the top down. */
+export const getActivityCategoryLevel = () => askForChoices('/System/GetActivityCategoryLevel');
+
+export const getUnitKinds = () => askForChoices('/unitKinds');
 
 export interface ActivityCategory {
   id: number;
@@ -24,5 +30,5 @@ export async function getActivityCategories(UpperId: number): Promise<ActivityCa
   const { data } = await restApi.get<{ activityCategories?: ActivityCategory[] | null }>(
     routeAddQueryParamater('activityCategories', query),
   );
-  return data.activityCategories ?? [];
+  return recordsOf(data?.activityCategories, ({ id, title }) => isNamed(id, title));
 }

@@ -1,6 +1,6 @@
 import { unitType } from '@/core/enumerations/content';
 import type { ActivityListReply, ActivityRecord, ContentEntry, UnitRecord } from './records';
-import { isNamed, recordsOf } from './recordsOf';
+import { countOf, isNamed, recordsOf } from './recordsOf';
 
 const wholeUnit = (unit: UnitRecord): UnitRecord => ({
   ...unit,
@@ -51,7 +51,10 @@ export function readActivityList(body: ActivityListReply): ActivityListReply {
     activityList: {
       ...list,
       activity: activity && wholeActivity(activity),
-      activities: activities && wholeActivities(activities),
+      ...(activities && {
+        activities: wholeActivities(activities),
+        received: countOf(activities),
+      }),
       unit: unit && wholeUnit(unit),
     },
   };

@@ -1,11 +1,12 @@
 import { useState, type ReactNode } from 'react';
-import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList, type PagedListProps } from '@/core/ui/PagedList';
 import { SearchField } from '@/core/ui/SearchField';
 import type { useSearch } from '@/core/ui/useSearch';
+import { LoadingVeil } from './LoadingVeil';
 
 interface Props<T> extends Omit<PagedListProps<T>, 'empty'> {
   search?: Pick<ReturnType<typeof useSearch>, 'text' | 'type' | 'clear'>;
@@ -76,20 +77,10 @@ export function CatalogList<T>(props: Props<T>) {
   );
 }
 
-function LoadingVeil() {
-  const { primaryTextColor } = useThemeColors();
-  return (
-    <View style={[styles.veil, styles.faint]}>
-      <ActivityIndicator size="large" color={primaryTextColor} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   field: { marginHorizontal: '5%', marginVertical: actuatedNormalize(10) },
   list: { paddingBottom: actuatedNormalize(30) },
-  veil: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  veil: StyleSheet.absoluteFill,
   dark: { backgroundColor: 'rgba(37,37,37,0.5)' },
-  faint: { backgroundColor: 'rgba(0,0,0,0.05)', pointerEvents: 'none' },
 });

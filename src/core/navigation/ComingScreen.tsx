@@ -25,8 +25,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   Search: ['search', search],
   SocialgroupList: ['socialGroups', people],
   SurveyList: ['surveys', pencil],
-  ActivityListSort: ['sort', sort],
-  ActivityListFilter: ['filter', filter],
   UnitDetail: ['content', book],
   Instructor: ['instructor', people],
   TaskDetail: ['task', pencil],

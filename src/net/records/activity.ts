@@ -121,6 +121,8 @@ export interface ActivityListReply {
     /** None when the user may not see it. */
     activity?: ActivityRecord | null;
     activities?: ActivityRecord[] | null;
+    /** How many came, with those that can't be shown. The app counts them. */
+    received?: number;
     /** How many the whole list has. */
     meta?: { total?: number } | null;
     unit?: UnitRecord | null;
