@@ -5,12 +5,12 @@ import axios, {
   type AxiosResponse,
   type InternalAxiosRequestConfig,
 } from 'axios';
-import { editionConfig } from '@/core/edition';
 import type { PickedFile } from '@/platform/pickFile';
 import { sendFile, type UploadReply } from '@/platform/upload';
 import { asFailure } from './failure';
 import { routeAddQueryParamater } from './query';
 import { restApi } from './rest';
+import { StandsStill, whileItMoves } from './whileItMoves';
 
 export interface UploadAnswer {
   isSuccess: boolean | number;
@@ -53,51 +53,40 @@ function replyTo(
   throw new AxiosError(text, AxiosError.ERR_BAD_REQUEST, request, {}, reply);
 }
 
-/** A large file may take as long as it needs, but not stand still for longer than a call may last. */
-async function sendWhileItMoves(
-  file: PickedFile,
+async function sendTo(
   request: InternalAxiosRequestConfig,
+  file: PickedFile,
   { onProgress, signal }: UploadOptions,
 ): Promise<UploadReply> {
-  const ending = new AbortController();
-  const end = () => ending.abort();
-  let stands = false;
-  const patience = () =>
-    setTimeout(() => {
-      stands = true;
-      end();
-    }, editionConfig.timeoutSecond * 1000);
-  let timer = patience();
-  signal?.addEventListener('abort', end);
-  try {
-    return await sendFile(axios.getUri(request), file, {
-      headers: {
-        Accept: 'application/json',
-        'Access-Token': String(request.headers.get('Access-Token') ?? ''),
-      },
-      signal: ending.signal,
+  const headers = {
+    Accept: 'application/json',
+    'Access-Token': String(request.headers.get('Access-Token') ?? ''),
+  };
+  const send = (ending: AbortSignal, hasMoved: () => void) =>
+    sendFile(axios.getUri(request), file, {
+      headers,
+      signal: ending,
       onProgress: (sent, total) => {
-        clearTimeout(timer);
-        timer = patience();
+        hasMoved();
         if (total > 0) onProgress?.(Math.min(1, sent / total));
       },
     });
+  try {
+    return await whileItMoves(send, signal);
   } catch (reason) {
     if (signal?.aborted) throw new CanceledError(undefined, request);
-    const [text, code] = stands
-      ? ['timeout: nothing moves', AxiosError.ECONNABORTED]
-      : [String(reason), AxiosError.ERR_NETWORK];
+    const [text, code] =
+      reason instanceof StandsStill
+        ? [reason.message, AxiosError.ECONNABORTED]
+        : [String(reason), AxiosError.ERR_NETWORK];
     throw new AxiosError(text, code, request, {});
-  } finally {
-    clearTimeout(timer);
-    signal?.removeEventListener('abort', end);
   }
 }
 
 /** Through the usual client, which renews a token that has run out and sends again. */
 async function send(file: PickedFile, options: UploadOptions): Promise<unknown> {
   const adapter: AxiosAdapter = async (request) =>
-    replyTo(request, await sendWhileItMoves(file, request, options));
+    replyTo(request, await sendTo(request, file, options));
   const { data } = await restApi.post('files', undefined, { adapter, signal: options.signal });
   return data;
 }

@@ -15,3 +15,7 @@ export function onNetworkBack(listener: () => void): () => void {
     wasConnected = isConnected ?? wasConnected;
   });
 }
+
+/** A large file may cost the user money. */
+export const isOnCellular = async (): Promise<boolean> =>
+  (await NetInfo.fetch()).type === 'cellular';

@@ -5,3 +5,9 @@ export function onNetworkBack(listener: () => void): () => void {
   addEventListener('online', listener);
   return () => removeEventListener('online', listener);
 }
+
+/** Few browsers tell what they are connected by. */
+export async function isOnCellular(): Promise<boolean> {
+  const { connection } = navigator as { connection?: { type?: string } };
+  return connection?.type === 'cellular';
+}

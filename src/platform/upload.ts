@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { Directory, File, Paths, UploadType } from 'expo-file-system';
+import { safeFileName } from './fileName';
 import type { PickedFile } from './pickFile';
 
 export interface UploadRequest {
@@ -20,7 +21,7 @@ async function sendUnderItsName(
 ): Promise<UploadReply> {
   const file = new File(uri);
   // The name goes into a path and a header.
-  const safeName = name.replace(/[\u0000-\u001f"/\\:]|^\.+$/g, '_');
+  const safeName = safeFileName(name);
   if (file.name === safeName) return send(file);
   const folder = new Directory(Paths.cache, 'uploads', randomUUID());
   folder.create({ intermediates: true });

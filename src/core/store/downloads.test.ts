@@ -1,18 +1,22 @@
-import { deleteFile } from '@/platform/files';
+import { removeFile } from '@/platform/downloads';
 import { isWillRefreshed, setDownloadedState } from './activity';
 import { delDownloadedItem } from './downloads';
 import { store } from './index';
 import { keepStoredState } from './stored';
 
-jest.mock('@/platform/files', () => ({ deleteFile: jest.fn(() => Promise.reject(new Error())) }));
+jest.mock('@/platform/downloads', () => ({
+  removeFile: jest.fn(() => Promise.reject(new Error())),
+}));
 
 test('a download goes with its file, also when the file is gone already', () => {
   const item = { percentage: 1, fileName: 'a.pdf', fileContentType: 5 };
-  store.dispatch(setDownloadedState({ ...item, id: 1, state: 'FINISHED', fileUri: 'docs/a.pdf' }));
+  store.dispatch(
+    setDownloadedState({ ...item, id: 1, state: 'FINISHED', fileUri: 'documents/a.pdf' }),
+  );
   store.dispatch(setDownloadedState({ ...item, id: 2, state: 'DOWNLOADING' }));
   for (const id of [1, 2, 3]) store.dispatch(delDownloadedItem(id));
   expect(store.getState().activity.downloadedList.activities).toEqual({});
-  expect(jest.mocked(deleteFile).mock.calls).toEqual([['docs/a.pdf']]);
+  expect(jest.mocked(removeFile).mock.calls).toEqual([['documents/a.pdf']]);
 });
 
 test('what is stored is the very same while a download goes on', () => {

@@ -1,4 +1,4 @@
-import { deleteFile } from '@/platform/files';
+import { removeFile } from '@/platform/downloads';
 import { forgetDownloadedItem } from './activity';
 import { store } from './index';
 
@@ -6,6 +6,6 @@ import { store } from './index';
 export function delDownloadedItem(unitId: number | string) {
   const { activities } = store.getState().activity.downloadedList;
   const fileUri = activities[unitId]?.fileUri;
-  if (fileUri) void deleteFile(fileUri).catch(() => undefined);
+  if (fileUri) void removeFile(fileUri).catch(() => undefined);
   return forgetDownloadedItem(unitId);
 }

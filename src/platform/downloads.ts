@@ -1,0 +1,73 @@
+import { Directory, File, Paths } from 'expo-file-system';
+import { randomUUID } from 'expo-crypto';
+
+/*
+ * Files from the servers lie in two folders of the app. Their paths, "documents/name", hold for good:
+ * the folders themselves move when the app is updated.
+ */
+
+export type FileFolder = 'cache' | 'documents';
+
+export interface DownloadRequest {
+  signal: AbortSignal;
+  /** Bytes; some servers don't tell the total. */
+  onProgress: (received: number, total: number | undefined) => void;
+}
+
+const folders: Record<string, () => Directory> = {
+  cache: () => Paths.cache,
+  documents: () => Paths.document,
+};
+
+export function storedFile(path: string): File {
+  const [folder = '', name] = path.split('/');
+  const place = folders[folder]?.();
+  if (!place || !name) throw new Error(`No stored file has the path ${path}`);
+  return new File(place, name);
+}
+
+const unfinished = () => new Directory(Paths.cache, 'unfinished');
+
+/** What the last run of the app didn't finish. */
+const cleaning = Promise.resolve()
+  .then(() => unfinished().delete())
+  .catch(() => undefined);
+
+/** Writes to the disk what comes. A file is there under its path once it is whole; else it fails. */
+export async function downloadFile(
+  address: string,
+  path: string,
+  { signal, onProgress }: DownloadRequest,
+): Promise<void> {
+  await cleaning;
+  unfinished().create({ intermediates: true, idempotent: true });
+  const name = randomUUID();
+  const part = new File(unfinished(), name);
+  try {
+    await File.downloadFileAsync(address, part, {
+      signal,
+      onProgress: ({ bytesWritten, totalBytes }) =>
+        onProgress(bytesWritten, totalBytes > 0 ? totalBytes : undefined),
+    });
+    await part.move(storedFile(path), { overwrite: true });
+  } finally {
+    // A moved file takes its `File` along.
+    const rest = new File(unfinished(), name);
+    if (rest.exists) rest.delete();
+  }
+}
+
+export const hasFile = async (path: string): Promise<boolean> => storedFile(path).exists;
+
+/** In bytes. */
+export const sizeOfFile = async (path: string): Promise<number> => storedFile(path).size;
+
+export async function removeFile(path: string): Promise<void> {
+  storedFile(path).delete();
+}
+
+/** An address that players and readers can open, until `release` is called. */
+export const openFile = async (path: string): Promise<{ uri: string; release: () => void }> => ({
+  uri: storedFile(path).uri,
+  release: () => undefined,
+});

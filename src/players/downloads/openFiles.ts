@@ -1,0 +1,72 @@
+import { Platform } from 'react-native';
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { download, tellOpened } from '@/net/downloads';
+import type { AttachmentRecord, UnitRecord } from '@/net/records';
+import { hasFile } from '@/platform/downloads';
+import { storedName } from '@/platform/fileName';
+import { moveToPublicFolder, prepareViewer, type FileViewer } from '@/platform/fileViewer';
+import { handlePermission } from '@/platform/permissions';
+
+const pathOf = (name: string): string => `documents/${name}`;
+
+export const checkDocument = (name: string): Promise<boolean> =>
+  hasFile(pathOf(name)).catch(() => false);
+
+/** Each of these begins with the viewer: the tap itself has to ask for it. */
+const viewerFor = (name: string): FileViewer => prepareViewer(name, language.downloadingContent);
+
+/** Shows a stored file outside the app. */
+export async function openDownloaded(name: string, viewer = viewerFor(name)): Promise<void> {
+  if (await viewer.open(pathOf(name)).catch(() => false)) return;
+  viewer.close();
+  const isSaved = Platform.OS === 'android' && (await moveToPublicFolder(pathOf(name)));
+  const text = isSaved ? language.notFoundToOpenAndroid : language.notFoundToOpenIos;
+  store.dispatch(show(15, { header: language.info, text }));
+}
+
+/** Only Android wants a permission for it. */
+const mayStore = async (): Promise<boolean> =>
+  Platform.OS !== 'android' || handlePermission('storage');
+
+async function fetchAndOpen(
+  name: string,
+  viewer: FileViewer,
+  load: () => Promise<void>,
+): Promise<true | undefined> {
+  try {
+    if (!(await mayStore())) {
+      viewer.close();
+      store.dispatch(show(61, { type: 'storage' }));
+      return undefined;
+    }
+    await load();
+  } catch (reason) {
+    viewer.close();
+    throw reason;
+  }
+  await openDownloaded(name, viewer);
+  return true;
+}
+
+export const nameOfAttachment = ({ attachmentName, id }: AttachmentRecord): string =>
+  storedName(attachmentName, id);
+
+/** Loads an attachment and opens it; nothing without the permission. Rejects when it can't be had. */
+export function downloadAttachment(
+  attachment: AttachmentRecord,
+  viewer = viewerFor(nameOfAttachment(attachment)),
+): Promise<true | undefined> {
+  const name = nameOfAttachment(attachment);
+  return fetchAndOpen(name, viewer, () => download(attachment.fileUrl ?? '', pathOf(name)));
+}
+
+/** The same for the file of a unit, of which the server hears each time. */
+export function downloandOpenFile({ course, playUrl, unitID }: UnitRecord) {
+  const name = storedName(course?.fileInfo?.fileName ?? '', unitID);
+  const address = playUrl?.playUrl ?? '';
+  return fetchAndOpen(name, viewerFor(name), async () =>
+    (await checkDocument(name)) ? tellOpened(address) : download(address, pathOf(name)),
+  );
+}

@@ -1,0 +1,96 @@
+import { hide, show } from '@/core/modal';
+import { language, languageTypes, setLanguage } from '@/core/language';
+import { store } from '@/core/store';
+import { delDownloadedItem } from '@/core/store/downloads';
+import { userLoggedOut } from '@/core/store/reducer';
+import type { UnitRecord } from '@/net/records';
+import { downloadFile, removeFile, type DownloadRequest } from '@/platform/downloads';
+import { downloadUnitFile, partOf, pathOfUnitFile } from './unitDownloads';
+
+jest.mock('@/platform/downloads', () => ({
+  downloadFile: jest.fn(),
+  removeFile: jest.fn(() => Promise.resolve()),
+  sizeOfFile: jest.fn(() => Promise.resolve(25 * 1024 ** 2)),
+}));
+
+const request = {
+  ...{ id: 7, fileContentType: 0, fileUrl: 'https://v.test/a', attachmentName: 'a-7.mp4' },
+  ...{ image: '', title: 'A', subtitle: '', type: 0, typeName: 'Video' },
+};
+const path = 'cache/a-7.mp4';
+
+const record = () => store.getState().activity.downloadedList.activities[7];
+const dialog = () => {
+  const { modalType, data } = store.getState().modal;
+  return [modalType, (data as { text?: string } | null)?.text].filter(Boolean);
+};
+const settle = () => new Promise((resolve) => setTimeout(resolve));
+
+/** A download in the hands of the test. */
+async function begin() {
+  let end = { resolve: () => {}, reject: (_: unknown) => {} };
+  const running = new Promise<void>((resolve, reject) => (end = { resolve, reject }));
+  jest.mocked(downloadFile).mockReturnValueOnce(running);
+  await downloadUnitFile(request, { unitID: 7 } as UnitRecord, path);
+  const [address, to, { signal, onProgress }] = jest.mocked(downloadFile).mock.lastCall!;
+  expect([address, to]).toEqual([request.fileUrl, path]);
+  signal.addEventListener('abort', () => end.reject(new Error('aborted')));
+  return { ...end, onProgress: onProgress as DownloadRequest['onProgress'] };
+}
+
+beforeEach(() => {
+  setLanguage(languageTypes.english);
+  store.dispatch(userLoggedOut());
+  store.dispatch(hide());
+  jest.clearAllMocks();
+});
+
+test('a download is followed from its first byte to the stored file', async () => {
+  const { onProgress, resolve } = await begin();
+  expect(dialog()).toEqual([26]);
+  expect(record()).toMatchObject({ state: 'DOWNLOADING', percentage: 0 });
+  onProgress(7.6 * 1024 ** 2, 25 * 1024 ** 2);
+  expect(record()).toMatchObject({ percentage: 0.3, received: '7.6', total: '25.0' });
+  resolve();
+  await settle();
+  expect(record()).toMatchObject({ state: 'FINISHED', percentage: 1, size: '25.0' });
+  expect(record()).toMatchObject({ fileUri: path, fileName: 'a-7.mp4' });
+  store.dispatch(delDownloadedItem(7));
+  expect(removeFile).toHaveBeenCalledWith(path);
+});
+
+test('a failure is told to whoever watches, and to nobody else', async () => {
+  (await begin()).reject(new Error('The server answered 404'));
+  await settle();
+  expect([record(), ...dialog()]).toEqual([undefined, 2, language.unexpectedError]);
+
+  const { reject } = await begin();
+  store.dispatch(show(26, { id: 8 }));
+  reject(new Error('The disk is full'));
+  await settle();
+  expect([record(), ...dialog()]).toEqual([undefined, 26]);
+});
+
+test.each([
+  ['a cancelled download', () => store.dispatch(delDownloadedItem(7))],
+  ['the download of who has signed out', () => store.dispatch(userLoggedOut())],
+])('%s ends at once and leaves nothing', async (_, leave) => {
+  const { onProgress, resolve } = await begin();
+  leave();
+  onProgress(1, 2);
+  resolve();
+  await settle();
+  expect([record(), ...dialog()]).toEqual([undefined]);
+});
+
+test.each([
+  ['7.6', '25.0', 0.3],
+  ['0.0', '0.0', 0],
+  ['3.0', undefined, 0],
+  ['3.0', '1.0', 1],
+])('%s of %s megabytes', (received, total, part) => expect(partOf(received, total)).toBe(part));
+
+test('phones may empty the folder of the videos, not that of the documents', () => {
+  expect(pathOfUnitFile({ fileContentType: 0, fileName: 'a' })).toBe('cache/a');
+  expect(pathOfUnitFile({ fileContentType: 5, fileName: 'a' })).toBe('documents/a');
+});
