@@ -4,25 +4,24 @@ import { language } from '@/core/language';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { openOutside } from '@/core/links/openOutside';
 import { openSocialgroup } from '@/core/links/openSocialgroup';
-import { hide, hideCongrats, show, type ModalKind } from '@/core/modal';
+import { hide, hideCongrats, show } from '@/core/modal';
 import { NavigationService, type ParamsOf, type RouteName } from '@/core/navigation';
+import { ask } from '@/core/session/ask';
 import { isCatalogModeOpen } from '@/core/session/switches';
 import { handleSoapAPIBaseUrl } from '@/core/session/webBase';
 import { store } from '@/core/store';
 import { atMost } from '@/core/text';
 import { getPendingApprovals } from '@/net/activities';
-import type { ActivityRecord, ObjectListItem } from '@/net/records';
+import type { ActivityRecord, ObjectListItem, UnitRecord } from '@/net/records';
 import { getSocialgroupDetail } from '@/net/socialgroups';
 import { followToSuggestionClick } from '@/net/suggestions';
 import { getUnit } from '@/net/units';
 import { canResume, isPendingApproval, targetOf, type Routing, type Target } from './routing';
 
-/** The loading dialog, and the congratulation in which a card can stand. */
-const leftBehind: readonly (ModalKind | null)[] = [1, 27];
-
 function move<R extends RouteName>(name: R, params: ParamsOf<R>): void {
   const { modalType, showCongrats } = store.getState().modal;
-  if (leftBehind.includes(modalType)) store.dispatch(hide());
+  // A card can stand in the congratulation.
+  if (modalType === 27) store.dispatch(hide());
   if (showCongrats) store.dispatch(hideCongrats());
   void NavigationService.navigate(name, params);
 }
@@ -50,16 +49,15 @@ const recommendation = ({ recommendationCode }: ObjectListItem, routing: Routing
 
 async function openActivity(item: ObjectListItem, routing: Routing, reset?: false): Promise<void> {
   const { referenceID: activityId, isRegistered, title } = item;
-  store.dispatch(show(1));
-  if (routing.checksApproval) {
-    const reply = await getPendingApprovals().catch(() => undefined);
-    if (isPendingApproval(reply?.data?.activities, activityId)) {
-      const text = language.waitConfirmFromAdminister;
-      store.dispatch(show(15, { header: language.info, text }));
-      return;
-    }
-  }
-  await reportClick(item, routing.suggestionPlace);
+  const answer = await ask(async () => {
+    const reply = routing.checksApproval && (await getPendingApprovals().catch(() => undefined));
+    if (reply && isPendingApproval(reply.data?.activities, activityId)) return 'waits';
+    await reportClick(item, routing.suggestionPlace);
+    return 'opens';
+  });
+  if (answer === 'waits')
+    store.dispatch(show(15, { header: language.info, text: language.waitConfirmFromAdminister }));
+  if (answer !== 'opens') return;
   move('ActivityDetail', {
     activityId,
     fromSuggested: !isRegistered,
@@ -72,33 +70,31 @@ async function openActivity(item: ObjectListItem, routing: Routing, reset?: fals
 
 async function openUnit(item: ObjectListItem, routing: Routing): Promise<void> {
   const more = recommendation(item, routing);
-  store.dispatch(show(1));
-  const reply = await getUnit(item.referenceID, more.recommendationID).catch(() => undefined);
-  const unit = reply?.activityList?.unit;
-  const isTask = unit?.unitType === unitType.task;
-  if (!unit || (routing.explainsFailedUnit && !isTask && !unit.course)) {
-    const text = routing.explainsFailedUnit ? language.unexpectedError : undefined;
-    store.dispatch(show(2, { text }));
-    return;
-  }
-  if (isTask && !routing.opensTasks) return void store.dispatch(hide());
-  await reportClick(item, routing.suggestionPlace);
-  move('UnitDetail', { unit, ...more });
+  const opens = ({ unitType: type }: UnitRecord) => type !== unitType.task || routing.opensTasks;
+  const load = async () => {
+    const reply = await getUnit(item.referenceID, more.recommendationID).catch(() => undefined);
+    const unit = reply?.activityList?.unit;
+    const isTask = unit?.unitType === unitType.task;
+    if (!unit || (routing.explainsFailedUnit && !isTask && !unit.course)) return undefined;
+    if (opens(unit)) await reportClick(item, routing.suggestionPlace);
+    return unit;
+  };
+  const text = routing.explainsFailedUnit ? language.unexpectedError : undefined;
+  const unit = await ask(load, { onMissing: () => void store.dispatch(show(2, { text })) });
+  if (unit && opens(unit)) move('UnitDetail', { unit, ...more });
 }
 
 async function openGroup(item: ObjectListItem, { checksGroup }: Routing): Promise<void> {
   if (checksGroup) return openSocialgroup(item.referenceID);
-  store.dispatch(show(1));
-  try {
-    const { data: group } = await getSocialgroupDetail(item.referenceID);
-    move('SocialgroupContent', {
-      socialgroupId: item.referenceID,
-      title: item.title,
-      showThreeDotIcon: group?.UserStatus === 1,
-    });
-  } catch {
-    store.dispatch(show(2, { text: language.unexpectedError }));
-  }
+  const reply = await ask(() => getSocialgroupDetail(item.referenceID).catch(() => undefined), {
+    onMissing: () => void store.dispatch(show(2, { text: language.unexpectedError })),
+  });
+  if (!reply) return;
+  move('SocialgroupContent', {
+    socialgroupId: item.referenceID,
+    title: item.title,
+    showThreeDotIcon: reply.data?.UserStatus === 1,
+  });
 }
 
 type Opener = (item: ObjectListItem, routing: Routing, reset?: false) => unknown;

@@ -64,6 +64,7 @@ test.each([
   ['{"isSuccess":false,"message":"Full."}', 'Full.'],
   ['<html>Busy</html>', undefined],
   ['null', undefined],
+  ['{"isSuccess":true}', undefined],
 ])('the answer %s to a file is a refusal: %s', async (reply, words) => {
   await signInSomebody(server);
   const announce = async () => server.disturb({ path: '/*/files', status: 200, reply });

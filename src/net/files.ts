@@ -112,6 +112,8 @@ export async function uploadFile(
 ): Promise<string> {
   await announce(file);
   const { message } = await fileUpload(file, options);
+  // Without its id nobody could find the file again.
+  if (!message) throw refused;
   return String(message);
 }
 

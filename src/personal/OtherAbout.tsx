@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
@@ -21,9 +20,8 @@ import {
   useIsDark,
   useThemeColors,
 } from '@/core/ui';
-import { HeaderBackButton, HeaderTitle } from '@/core/ui/headers';
+import { useHeader } from '@/core/ui/headers';
 import { getTextTemplates } from '@/net/notifications';
-import { useBackKey } from '@/platform/back';
 import { restartApp } from '@/platform/restart';
 
 declare module '@/core/navigation/routes' {
@@ -60,7 +58,6 @@ const loadTexts = () =>
 /** What the company says of its academy; also the first page after a first sign-in. */
 export default function OtherAbout() {
   const { continueButtonEnabled, closeHeaderLeft, willRestart } = useParams('OtherAbout');
-  const navigation = useNavigation();
   const language = useLanguage();
   const colors = useThemeColors();
   const isDark = useIsDark();
@@ -75,16 +72,7 @@ export default function OtherAbout() {
   }, [willRestart, continueButtonEnabled]);
 
   useEffect(() => void loadTexts(), []);
-  useLayoutEffect(() => {
-    navigation.setOptions({
-      headerLeft: () => mayLeave && <HeaderBackButton />,
-      headerTitle: () => <HeaderTitle title={language.about} />,
-    });
-  }, [language, mayLeave, navigation]);
-  useBackKey(() => {
-    if (mayLeave) NavigationService.goBack();
-    return true;
-  });
+  useHeader({ title: language.about, back: mayLeave ? undefined : false });
 
   const splash = isDark ? editionConfig.splashDark : editionConfig.splashLight;
   const color = colors.primaryTextColor;

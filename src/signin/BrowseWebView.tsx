@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { language, useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
@@ -8,6 +8,7 @@ import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
 import { actuatedNormalize, Text, Touchable, useThemeColors, windowWidth } from '@/core/ui';
+import { Loading } from '@/core/ui/Loading';
 import { useBackKey } from '@/platform/back';
 import { WebPage } from '@/platform/webPage';
 import { findTeaser } from './teaser/findTeaser';
@@ -47,7 +48,7 @@ function useTeaser(): string | undefined {
 /** Shows, before anybody signs in, what the app is like. */
 export default function BrowseWebView() {
   const { teaserVideo = 'Teaser video' } = useLanguage();
-  const colors = useThemeColors();
+  const { backgroundColor } = useThemeColors();
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
   useBackKey(() => {
@@ -55,15 +56,9 @@ export default function BrowseWebView() {
     return true;
   });
   const address = useTeaser();
-  const background = { backgroundColor: colors.backgroundColor };
-  if (!address)
-    return (
-      <View style={[styles.loading, background]}>
-        <ActivityIndicator size="large" color={colors.primaryTextColor} />
-      </View>
-    );
+  if (!address) return <Loading />;
   return (
-    <SafeAreaView style={[styles.screen, background]}>
+    <SafeAreaView style={[styles.screen, { backgroundColor }]}>
       <WebPage
         html={teaserPage(teaserVideo, address)}
         baseOrigin=""
@@ -94,7 +89,6 @@ const closeSize = windowWidth / 10;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  loading: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   close: {
     position: 'absolute',
     top: 0,

@@ -2,6 +2,7 @@ import { unitType } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { ask } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { refreshActivities } from '@/core/session/refreshActivities';
 import { isCatalogModeOpen } from '@/core/session/switches';
@@ -66,11 +67,9 @@ function showWaiting(): void {
 
 /** For the user's press on the button. */
 export async function registerByButton(options: Options): Promise<Outcome> {
-  store.dispatch(show(1));
-  const outcome = await register(options);
-  const { modalType } = store.getState().modal;
+  const outcome = (await ask(() => register(options))) ?? 'failed';
   // A dialog that the load has opened meanwhile matters more.
-  if (outcome === 'registered' && (modalType === 1 || modalType === null))
+  if (outcome === 'registered' && !store.getState().modal.show)
     store.dispatch(show(15, { header: language.info, text: language.registerCompleted }));
   if (outcome !== 'failed' && !isCatalogModeOpen()) void getAwards();
   return outcome;

@@ -1,6 +1,13 @@
-import { hide, show } from '@/core/modal';
+import { show } from '@/core/modal';
+import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { asFailure, failureText } from '@/net/failure';
+
+/** The server was not reached: asking otherwise wouldn't help. */
+function isUnreached(reason: unknown): boolean {
+  const { sslPinError, noInternet } = asFailure(reason);
+  return Boolean(sslPinError || noInternet);
+}
 
 interface Options {
   /** Loads as registerable or not; null means as the screen was opened. */
@@ -11,29 +18,19 @@ interface Options {
   leave: () => void;
 }
 
-function hideLoading(): void {
-  if (store.getState().modal.modalType === 1) store.dispatch(hide());
-}
-
 /** Loads the activity behind the loading dialog; answers whether it has come. */
-export async function firstLoad({ load, fromSuggested, isHere, leave }: Options): Promise<boolean> {
-  store.dispatch(show(1));
-  try {
-    await load(null).catch((reason: unknown) => {
-      const { sslPinError, noInternet } = asFailure(reason);
-      if (sslPinError || noInternet) throw reason;
-      // Links and cards can be wrong about whether the user is registered.
-      return load(!fromSuggested);
-    });
-    hideLoading();
-    return true;
-  } catch (reason) {
-    hideLoading();
-    if (!isHere()) return false;
-    const { sslPinError, noInternet } = asFailure(reason);
-    const canWait = sslPinError || noInternet;
-    store.dispatch(show(2, { text: failureText(reason), func: canWait ? leave : undefined }));
-    if (!canWait) leave();
-    return false;
-  }
-}
+export const firstLoad = ({ load, fromSuggested, isHere, leave }: Options): Promise<boolean> =>
+  perform(
+    () =>
+      load(null).catch((reason: unknown) => {
+        if (isUnreached(reason)) throw reason;
+        // Links and cards can be wrong about whether the user is registered.
+        return load(!fromSuggested);
+      }),
+    (reason) => {
+      if (!isHere()) return;
+      const canWait = isUnreached(reason);
+      store.dispatch(show(2, { text: failureText(reason), func: canWait ? leave : undefined }));
+      if (!canWait) leave();
+    },
+  );

@@ -37,6 +37,15 @@ test('pages come one after the other, until one is empty', async () => {
   expect(questions()).toEqual(['0+2', '2+2', '3+2']);
 });
 
+test('an entry that is missing costs only itself', async () => {
+  const { list, questions, ask, answer } = open();
+  await ask('refresh');
+  await answer(0, null as never, 'b');
+  expect(list()).toMatchObject({ items: ['b'], busy: undefined });
+  await ask('loadMore');
+  expect(questions()[1]).toBe('2+2');
+});
+
 test('a refresh wins over a page that is still under way', async () => {
   const { list, questions, ask, answer } = open();
   await ask('refresh');

@@ -115,17 +115,19 @@ export function usePages<T, Q = undefined>(
     latest.current = next;
     setShown(next);
   }, []);
-  const ask = async (skip: number, count: number, asked: Q): Promise<Batch<T>> => {
+  const ask = async (skip: number, count: number, asked: Q) => {
     const reply = await fetch(skip, count, asked);
-    return 'items' in reply ? reply : { items: reply };
+    const batch: Batch<T> = 'items' in reply ? reply : { items: reply };
+    // A server's list may have gaps; they still count for where the next page begins.
+    const items = batch.items.filter((item) => item !== null && item !== undefined);
+    return { items, received: batch.received ?? batch.items.length, total: batch.total };
   };
 
   const load = async (from?: Reading<Q>) => {
     const of = from ?? { asked: question?.() as Q, begin: 0 };
     const batch = await ask(of.begin, take, of.asked);
-    const { received = batch.items.length } = batch;
-    const isLast = received < (endsWithShortPage ? take : 1);
-    return { ...batch, received, of, list, next: isLast ? undefined : of };
+    const isLast = batch.received < (endsWithShortPage ? take : 1);
+    return { ...batch, of, list, next: isLast ? undefined : of };
   };
   const paging = usePaging(load, (page, isFirstPage) => {
     reading.current = page.of;

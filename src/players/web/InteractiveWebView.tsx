@@ -33,6 +33,8 @@ export default function InteractiveWebView() {
   const [isOpen, setOpen] = useState(true);
   useLayoutEffect(() => {
     navigation.setOptions({
+      // A swipe would leave without telling.
+      gestureEnabled: false,
       headerLeft: () => <CloseButton onPress={() => closeWith(onGoBack)} />,
       headerTitle: () => (
         <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>

@@ -3,11 +3,11 @@ import { useLanguage } from '@/core/language';
 import { DialogCard, DialogHeader } from '@/core/modal';
 import { Colors, fontFamily, StyleVariables, Text, windowHeight } from '@/core/ui';
 import { Field } from '@/core/ui/form/Field';
+import { FormButton } from '@/core/ui/form/FormButton';
 import { MultilineField } from '@/core/ui/form/MultilineField';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { Consent } from './Consent';
 import { canBeSent, hasWrongMail, longestMessage, type ContactForm } from './contactForm';
-import { SendButton } from './SendButton';
 
 interface Props {
   form: ContactForm;
@@ -34,7 +34,7 @@ export function ContactFields({ form, companyIsKnown, isSending, onChange, onSen
           {isSending ? (
             <ActivityIndicator color="black" style={styles.sending} />
           ) : (
-            <SendButton
+            <FormButton
               label={texts.send}
               disabled={!canBeSent(form, companyIsKnown)}
               onPress={onSend}
