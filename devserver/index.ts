@@ -9,6 +9,7 @@ import { pictures } from './pictures';
 import { push } from './push';
 import { reCaptcha } from './reCaptcha';
 import { nothing, send, text, type Reply } from './replies';
+import { reading } from './reading';
 import { rest } from './rest';
 import { Router, type Area, type DevRequest } from './router';
 import { saml } from './saml';
@@ -22,6 +23,7 @@ const areas: Area[] = [
   ...rest,
   pictures,
   coursePages,
+  reading,
   video,
   push,
   documents,

@@ -8,7 +8,7 @@ import { pipeline } from 'node:stream/promises';
 export interface Reply {
   status: number;
   headers: Record<string, string>;
-  body?: string | Buffer | Readable | { path: string };
+  body?: string | Buffer | Readable | { path: string } | { bytes: Buffer };
 }
 
 const typed = (type: string) => (body: string, status: number) => ({
@@ -53,6 +53,13 @@ export const file = (path: string): Reply => ({
   body: { path },
 });
 
+/** The same for what is made here. */
+export const bytes = (content: Buffer, type: string): Reply => ({
+  status: 200,
+  headers: { 'Content-Type': type },
+  body: { bytes: content },
+});
+
 /** The asked part as first and last byte; nothing when the whole is asked for, null when it can't be had. */
 function askedPart(range: string | undefined, size: number): [number, number] | undefined | null {
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
@@ -74,7 +81,7 @@ export async function send(request: IncomingMessage, response: ServerResponse, r
     await pipeline(body, response).catch(() => undefined);
     return;
   }
-  const { size } = await stat(body.path);
+  const size = 'path' in body ? (await stat(body.path)).size : body.bytes.length;
   const part = askedPart(request.headers.range, size);
   response.setHeader('Accept-Ranges', 'bytes');
   if (part === null) {
@@ -85,6 +92,12 @@ export async function send(request: IncomingMessage, response: ServerResponse, r
   if (part) response.setHeader('Content-Range', `bytes ${start}-${end}/${size}`);
   response.writeHead(part ? 206 : reply.status, { ...headers, 'Content-Length': end - start + 1 });
   if (request.method === 'HEAD' || size === 0) response.end();
-  // A player that seeks drops the connection; that is no fault.
-  else await pipeline(createReadStream(body.path, { start, end }), response).catch(() => undefined);
+  else {
+    const content =
+      'path' in body
+        ? createReadStream(body.path, { start, end })
+        : Readable.from([body.bytes.subarray(start, end + 1)]);
+    // A player that seeks drops the connection; that is no fault.
+    await pipeline(content, response).catch(() => undefined);
+  }
 }

@@ -40,12 +40,14 @@ function lockReason(
 function playAddress({ address }: Call, { record: { id, course }, address: own }: Unit): string {
   const format = course?.contentFormat;
   if (format === formats.video || format === formats.podcast) return `V${id}`;
-  const fileName = format === formats.pdf ? 'document.pdf' : course?.fileInfo?.fileName;
+  if (format === formats.pdf) return `${address}documents/${course!.id}`;
+  const fileName = course?.fileInfo?.fileName;
   return own ?? `${address}content/${id}/${encodeURIComponent(fileName ?? 'index.html')}`;
 }
 
 /** The numbering of a document's pages hangs on the third part of the system id. */
-const windowParams = ({ id }: UnitRecord) => `aiccSystemId=EC_${id}_0_,interactionId=${id}-1`;
+const windowParams = ({ record: { id }, reading }: Unit) =>
+  `aiccSystemId=EC_${id}_${reading?.fromZero ? 1 : 0}_,interactionId=${id}-1`;
 
 /** A unit as one person finds it now. Only who is registered gets the address of its content. */
 export function unitFor(call: Call, activity: Activity, unit: Unit): UnitRecord {
@@ -68,7 +70,7 @@ export function unitFor(call: Call, activity: Activity, unit: Unit): UnitRecord 
       // Sessions have addresses of their own.
       playUrl:
         isRegistered && !reason && !record.sessions
-          ? { playUrl: playAddress(call, unit), windowParams: windowParams(record) }
+          ? { playUrl: playAddress(call, unit), windowParams: windowParams(unit) }
           : null,
     }),
     ...(record.exam && { canRetakeExam: isDone, canSeeExamResult: isDone, examDiscontinue: false }),

@@ -7,6 +7,8 @@ import {
   type CourseData,
   type VideoPutParams,
 } from './courseDataText';
+import { checkRegisterToActivity } from './activities';
+import { pdfDataText, readPdfData, type PdfData, type PdfPutParams } from './pdfDataText';
 import type { PlayUrl } from './records';
 import { envelope, inCdata, readResult, soapApi } from './soapClient';
 
@@ -38,6 +40,7 @@ async function exchange(
   command: 'getParam' | 'putParam',
   text: string,
   [unitID, aicc_sid, interactionType, userCode, appCode]: Address,
+  declaration = false,
 ): Promise<AxiosResponse<string>> {
   const aicc_data = text && (await encryptOrDecryptAICCData(command, text));
   const { companyServicePassword, userToken } = store.getState().loginInfo.data ?? {};
@@ -46,11 +49,19 @@ async function exchange(
     ...{ OwnerPassword: companyServicePassword, userCode, appCode, userToken },
   };
   const inSections = Object.entries(values).map(([name, value]) => [name, inCdata(value)] as const);
-  const request = envelope(operation, Object.fromEntries(inSections), { declaration: false });
+  const request = envelope(operation, Object.fromEntries(inSections), { declaration });
   const reply = await soapApi.post<string>('', request);
   // Even the new sign-in was refused.
   if (reply.data.includes('InvalidToken')) throw new Error('The session is not valid.');
   return reply;
+}
+
+/** What is stored for a unit; nothing when nobody has opened it yet. */
+async function askFor(address: Address, declaration?: boolean) {
+  const reply = await exchange('getParam', '', address, declaration);
+  const sealed = await readResult(reply.data, operation);
+  const text = (await encryptOrDecryptAICCData('getParam', sealed)).replaceAll('\r', '');
+  return (text ? JSON.parse(text) : {}) as { aicc_sid?: string; aicc_data?: string };
 }
 
 interface CourseDataReply {
@@ -60,12 +71,7 @@ interface CourseDataReply {
 
 export const videoCourseData = {
   async setCourseDataGetParam(...address: Address): Promise<CourseDataReply> {
-    const reply = await exchange('getParam', '', address);
-    const sealed = await readResult(reply.data, operation);
-    const text = (await encryptOrDecryptAICCData('getParam', sealed)).replaceAll('\r', '');
-    // Nobody has opened the unit yet.
-    if (!text) return { aicc_data: {} };
-    const answer = JSON.parse(text) as { aicc_sid?: string; aicc_data?: string };
+    const answer = await askFor(address);
     return { ...answer, aicc_data: answer.aicc_data ? readVideoData(answer.aicc_data) : {} };
   },
 
@@ -85,4 +91,19 @@ export const videoCourseData = {
       userCode,
       appCode,
     ]),
+};
+
+export const pdfCourseData = {
+  async setCourseDataGetParam(...address: Address): Promise<{ parsed_aicc_data: PdfData }> {
+    const answer = await askFor(address, true);
+    return { ...answer, parsed_aicc_data: readPdfData(answer.aicc_data ?? '') };
+  },
+
+  /** Tells whether the server has it, or will never want it: the user has left the activity. */
+  async setCourseDataPutParam(progress: PdfPutParams, ...address: Address): Promise<boolean> {
+    const { ActivityID } = progress;
+    if (ActivityID && !(await checkRegisterToActivity(ActivityID))) return true;
+    const reply = await exchange('putParam', pdfDataText(progress), address, true);
+    return reply.status === 200;
+  },
 };

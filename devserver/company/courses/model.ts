@@ -12,6 +12,21 @@ export type Progress = Pick<UnitRecord, 'completionStatus' | 'successStatus' | '
   bookmark?: { location: string; notes: string };
 };
 
+/** How a document is, and how it wants to be read. */
+export interface Reading {
+  pages: number;
+  /** Each 200 kB. */
+  hasPictures?: boolean;
+  /** Its pages can be read in any order. */
+  isFree?: boolean;
+  /** What each page takes, in seconds. */
+  seconds?: number;
+  /** What some pages take: "page-1:4,page-3:6". */
+  times?: string;
+  /** The first page is reported as page 0. */
+  fromZero?: boolean;
+}
+
 export interface Unit {
   /** What everybody gets; progress, locks, sessions and addresses depend on who asks and when. */
   record: UnitRecord;
@@ -21,6 +36,8 @@ export interface Unit {
   address?: string;
   /** How the video service hands a video out; as a file when left out. */
   delivery?: 'stream' | 'page' | 'moved file';
+  /** For documents. */
+  reading?: Reading;
   /** What everybody has reached when the servers start. */
   atStart?: Progress;
 }

@@ -60,7 +60,12 @@ const privacy = (say: Say) =>
         isMust: true,
         ...unit.done(),
       }),
-      unit.pdf(say('Aydınlatma Metni', 'Privacy Notice'), 5, { isMust: true }),
+      unit.pdf(
+        say('Aydınlatma Metni', 'Privacy Notice'),
+        5,
+        { pages: 3, seconds: 1 },
+        { isMust: true },
+      ),
       unit.exam(say('KVKK Sınavı', 'GDPR Exam'), 10, 70, { isMust: true }),
     ],
     atStart: 'registered',

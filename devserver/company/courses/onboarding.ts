@@ -22,7 +22,12 @@ export const onboarding = (say: Say, { name, code }: Company) => {
     unit.podcast(say('Kahve Molası: Ekibin İlk Günleri', 'Coffee Break: First-Day Stories'), 12),
     folder(
       say('Haklarım ve Sorumluluklarım', 'My Rights and Duties'),
-      unit.pdf(say('Çalışan El Kitabı', 'Employee Handbook'), 20, { isMust: true }),
+      unit.pdf(
+        say('Çalışan El Kitabı', 'Employee Handbook'),
+        20,
+        { pages: 8, times: 'page-1:4,page-3:6' },
+        { isMust: true },
+      ),
       unit.file(
         say('Servis Güzergâhları', 'Shuttle Timetable'),
         say('servis-guzergahlari.xlsx', 'shuttle-timetable.xlsx'),

@@ -44,7 +44,7 @@ const quality = (say: Say) =>
         delivery: 'moved file',
         ...unit.done(),
       }),
-      unit.pdf(say('5S Kontrol Formu', '5S Checklist'), 5, unit.done()),
+      unit.pdf(say('5S Kontrol Formu', '5S Checklist'), 5, { pages: 3, isFree: true }, unit.done()),
     ],
     atStart: 'registered',
   });

@@ -37,7 +37,11 @@ const basics = (say: Say) =>
         isMust: true,
         ...unit.done(),
       }),
-      unit.pdf(say('Kişisel Koruyucu Donanım Rehberi', 'Protective Equipment Guide'), 10),
+      unit.pdf(say('Kişisel Koruyucu Donanım Rehberi', 'Protective Equipment Guide'), 10, {
+        pages: 500,
+        hasPictures: true,
+        isFree: true,
+      }),
       unit.video(say('Ramak Kala Bildirimi', 'Reporting a Near Miss'), 6, {
         isMust: true,
         waits: true,
@@ -84,7 +88,10 @@ const firstAid = (say: Say) => {
         ],
         { isMust: true, atStart: { completionStatus: 6, successStatus: 2, attended: [1] } },
       ),
-      unit.pdf(say('İlk Yardım Cep Kitabı', 'First Aid Pocket Book'), 15),
+      unit.pdf(say('İlk Yardım Cep Kitabı', 'First Aid Pocket Book'), 15, {
+        pages: 12,
+        fromZero: true,
+      }),
     ],
     atStart: 'registered',
   });

@@ -1,16 +1,23 @@
 import { contentFormatType as formats, unitType } from '../../../src/core/enumerations/content';
 import type { CourseRecord, SessionRecord, UnitRecord } from '../../../src/net/records';
-import type { Folder, Entry, Progress, Unit } from './model';
+import type { Folder, Entry, Progress, Reading, Unit } from './model';
 
 type More = Partial<UnitRecord> & Omit<Unit, 'record'>;
 
 /** Its numbers come when the activity is made. */
 function unit(
   fields: Partial<UnitRecord>,
-  { waits, address, delivery, atStart, ...more }: More = {},
+  { waits, address, delivery, reading, atStart, ...more }: More = {},
 ): Unit {
   const unnumbered = { id: 0, unitID: 0, activity: 0, unitType: unitType.course };
-  return { record: { ...unnumbered, ...fields, ...more }, waits, address, delivery, atStart };
+  return {
+    record: { ...unnumbered, ...fields, ...more },
+    waits,
+    address,
+    delivery,
+    reading,
+    atStart,
+  };
 }
 
 const content =
@@ -24,7 +31,8 @@ const content =
 export const page = content(formats.interactive);
 export const video = content(formats.video);
 export const podcast = content(formats.podcast);
-export const pdf = content(formats.pdf);
+export const pdf = (title: string, estimatedMin: number, reading: Reading, more?: More) =>
+  content(formats.pdf)(title, estimatedMin, { reading, ...more });
 export const slides = content(formats.pptx);
 export const app = content(formats.app);
 const inClass = content(formats.inClass, unitType.inClass);

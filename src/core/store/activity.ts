@@ -11,10 +11,12 @@ export interface CachedReport {
   owner?: string;
   [field: string]: unknown;
 }
+/** The reading settings of a document, for reading without a network. */
 export interface PdfSettings {
   courseId: Id;
-  list: unknown[];
-  pdfSource: unknown;
+  list: { name: string; value: string }[];
+  /** Where the document itself lies. */
+  pdfSource: string;
 }
 export interface DownloadedItem {
   /** The unit's id. */
@@ -80,16 +82,18 @@ const initial: ActivityState = {
   isContentRefreshed: false,
 };
 
+const pendingOf = (reports: Record<string, CachedReport> = {}) =>
+  Object.fromEntries(
+    Object.entries(reports).filter(([, report]) => report.owner && report.is_UpdatedData),
+  );
+
 /** Progress that the server doesn't have yet waits until its user signs in again. */
 export const activityAfterLogout = ({ cachedPutParams }: ActivityState): ActivityState => ({
   ...initial,
   cachedPutParams: {
     ...initial.cachedPutParams,
-    unitsList: Object.fromEntries(
-      Object.entries(cachedPutParams.unitsList ?? {}).filter(
-        ([, { owner, is_UpdatedData: isPending }]) => owner && isPending,
-      ),
-    ),
+    unitsList: pendingOf(cachedPutParams.unitsList),
+    pdfList: pendingOf(cachedPutParams.pdfList),
   },
 });
 
