@@ -11,6 +11,8 @@ export interface DateInputProps {
   locale: string;
   texts: { ok: string; cancel: string };
   onChange: (date: string | null) => void;
+  /** Where there are keys: whoever shows the date also shows that they lead here. */
+  onFocusChange?: (hasFocus: boolean) => void;
 }
 
 const two = (number: number) => String(number).padStart(2, '0');

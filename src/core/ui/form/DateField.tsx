@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { DateInput } from '@/platform/datePicker';
 import { useLanguage } from '../../language';
@@ -25,10 +26,11 @@ export function DateField({ label, value, earliest, onChange }: Props) {
   const { ok, cancel, type } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
   const { code = 'en' } = Object.values(languages).find(({ id }) => id === type) ?? {};
+  const [hasFocus, setFocus] = useState(false);
   return (
     <View style={styles.column}>
       <Text style={[styles.label, { color }]}>{label}</Text>
-      <View style={[styles.field, getInputStyleProps().style]}>
+      <View style={[styles.field, getInputStyleProps().style, hasFocus && { borderColor: color }]}>
         <Text style={[styles.date, { color }]}>{value?.split('-').reverse().join('/')}</Text>
         <Image
           source={require('@assets/images/calendarIcon.png')}
