@@ -38,7 +38,11 @@ export function DateField({ label, value, earliest, onChange }: Props) {
           tintColor={color}
           style={styles.icon}
         />
-        <DateInput {...{ label, value, earliest, onChange, locale: code }} texts={{ ok, cancel }} />
+        <DateInput
+          {...{ label, value, earliest, onChange, locale: code }}
+          texts={{ ok, cancel }}
+          onFocusChange={setFocus}
+        />
       </View>
     </View>
   );
