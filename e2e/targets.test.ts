@@ -29,6 +29,8 @@ async function opens(page: Page, screen: string, what: unknown) {
 }
 
 async function goHome(page: Page) {
+  // From there the back key leads nowhere.
+  if ((await screenIn(page)) === 'Education') await page.getByTestId('MainScreen').tap();
   // A screen that is still sliding in doesn't hear the first one.
   while ((await screenIn(page)) !== 'MainScreen') {
     await page.keyboard.press('Escape');
