@@ -10,7 +10,7 @@ import { designWidth, windowHeight, windowWidth } from './ui';
 
 const size = { width: designWidth / 2, height: (13 * designWidth) / 38 };
 
-/** Back from picture-in-picture: the video goes on in its own activity. */
+/** After a touch, or back from picture-in-picture: the video goes on in its own activity. */
 function reopenActivity(): void {
   const { show, data } = store.getState().detachVideo;
   if (!show || !data?.activity || !data.unit) return;
@@ -74,8 +74,12 @@ export function DetachedVideo() {
         />
       )}
       {shown && (
-        <FloatingWindow {...size}>
-          <Part name="DetachVideoPlayer" handlePipMode={handlePipMode} />
+        <FloatingWindow {...size} isInCorner={inPip}>
+          <Part
+            name="DetachVideoPlayer"
+            handlePipMode={handlePipMode}
+            reopenActivity={reopenActivity}
+          />
         </FloatingWindow>
       )}
     </>

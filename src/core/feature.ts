@@ -12,7 +12,11 @@ export interface PartProps {
   Screens: object;
   AwardsOverlay: object;
   CongratsOverlay: object;
-  DetachVideoPlayer: { handlePipMode: (inPip: boolean, closedInPip: boolean) => void };
+  DetachVideoPlayer: {
+    handlePipMode: (inPip: boolean, closedInPip: boolean) => void;
+    /** Closes the window; the video goes on in its activity. */
+    reopenActivity: () => void;
+  };
 }
 
 /** Screens have no properties: `useParams` reads what they were opened with. */

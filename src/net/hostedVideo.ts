@@ -45,10 +45,15 @@ const tokenLife = 600_000;
 export const tokenIsNotExpired = (startTime: number): boolean =>
   Math.abs(Date.now() - startTime) < tokenLife;
 
+export function freshVideoToken(): VideoToken | undefined {
+  const known = store.getState().videoInfo.videoTokenInfo;
+  return known?.token && tokenIsNotExpired(known.startTime) ? known : undefined;
+}
+
 /** The token that all players share. */
 export async function handleVideoToken(): Promise<VideoToken> {
-  const known = store.getState().videoInfo.videoTokenInfo;
-  if (known?.token && tokenIsNotExpired(known.startTime)) return known;
+  const known = freshVideoToken();
+  if (known) return known;
   const { Token: token } = await getVideoToken(
     videoServiceAddress(),
     videoServiceClient(),

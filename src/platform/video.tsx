@@ -15,6 +15,8 @@ export interface VideoSource {
 export interface VideoHandle {
   /** Seconds from the start. */
   seek(position: number): void;
+  /** Where it is at this moment. */
+  position(): number;
 }
 
 /** What a lock screen, a headset or the keys of a keyboard ask for. */
@@ -68,6 +70,7 @@ export function Video(props: VideoProps) {
       // At the end it has stopped by itself.
       if (!paused) player.play();
     },
+    position: () => player.currentTime,
   }));
 
   const load = useEffectEvent(() => {

@@ -47,6 +47,7 @@ export function Video(props: VideoProps) {
       // At the end it has stopped by itself.
       if (element.current?.paused && !paused) start(element.current, props);
     },
+    position: () => element.current?.currentTime ?? 0,
   }));
 
   useSource(element, props);

@@ -1,3 +1,3 @@
-export type { VideoHost } from './video/host';
+export type { TakeVideo, VideoHost } from './video/host';
 
 export { default as UnitVideoPlayer } from './video/UnitVideoPlayer';

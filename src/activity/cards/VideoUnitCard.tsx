@@ -1,4 +1,4 @@
-import { Suspense } from 'react';
+import { Suspense, useEffect, useEffectEvent } from 'react';
 import { UnitVideoPlayer } from '@/players';
 import { useActivityScreen, type UnitCardProps } from '../screen/context';
 import { blockedStartText } from './blockedStart';
@@ -8,11 +8,23 @@ import { PlainUnitCard } from './PlainUnitCard';
 export function VideoUnitCard(props: UnitCardProps) {
   const { unit, activity, video } = props;
   const { getActivityDetail } = useActivityScreen();
+  /** Where a survey waits, the user starts it. */
+  const goesOn = Boolean(video?.playVideoFromDetach) && !activity.surveys?.length;
+  const clearDetachProps = useEffectEvent(() => video?.clearDetachProps());
+  useEffect(() => {
+    // The player, whose effects come first, has started.
+    if (goesOn) clearDetachProps();
+  }, [goesOn]);
   if (!video || !activity.isRegistered || blockedStartText(unit) !== undefined)
     return <PlainUnitCard {...props} />;
   return (
     <Suspense>
-      <UnitVideoPlayer {...video} unit={unit} getActivityDetail={getActivityDetail} />
+      <UnitVideoPlayer
+        {...video}
+        unit={unit}
+        autoStart={video.autoStart || goesOn}
+        getActivityDetail={getActivityDetail}
+      />
     </Suspense>
   );
 }

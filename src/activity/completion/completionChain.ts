@@ -15,7 +15,7 @@ import { getSystemParameters } from '@/net/system';
 import { completionSteps, type Step, type UnitReport } from './completionSteps';
 import { isCompleted, markAsCongratulated, markUnitAsCongratulated } from './congratulated';
 import { openSurvey, withoutUnshownSurveys } from './openSurvey';
-import { findUnit } from '../slot/selection';
+import { findUnit } from '@/core/rules';
 import { uncovered } from './uncovered';
 
 export interface CompletionReport {

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { AppState, Platform } from 'react-native';
 import type { UnitRecord } from '@/net/records';
 import type { SlotVideo } from '../screen/context';
-import { nextUnit } from './nextUnit';
+import { nextUnit } from '@/core/rules';
 import type { SelectedUnit } from '../slot/useSelection';
 import { useStable } from '../screen/useStable';
 

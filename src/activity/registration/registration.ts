@@ -2,6 +2,7 @@ import { unitType } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { findUnit } from '@/core/rules';
 import { ask } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { refreshActivities } from '@/core/session/refreshActivities';
@@ -11,7 +12,6 @@ import { isWillRefreshed } from '@/core/store/activity';
 import { registerToActivity } from '@/net/activities';
 import { failureText } from '@/net/failure';
 import type { ActivityRecord } from '@/net/records';
-import { findUnit } from '../slot/selection';
 import { readRegistration } from './reply';
 
 type Outcome = 'registered' | 'waits' | 'failed';

@@ -1,7 +1,6 @@
 import { createContext, useContext } from 'react';
-import type { DetachedVideo } from '@/core/store/detachVideo';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
-import type { VideoHost } from '@/players';
+import type { TakeVideo, VideoHost } from '@/players';
 
 export type GetActivityDetail = (
   activityId: number,
@@ -45,12 +44,7 @@ export interface SlotVideo extends Omit<VideoHost, 'unit' | 'getActivityDetail'>
   playVideoFromDetach?: boolean;
   /** The player has taken over the floating window's video. */
   clearDetachProps: () => void;
-  /** Tells what plays, so that it can go on in the floating window. */
-  setDetachVideoData: (report: VideoReport) => void;
-}
-export interface VideoReport {
-  data: DetachedVideo;
-  playing: boolean;
+  setDetachVideoData: (take: TakeVideo | null) => void;
 }
 
 /** What every card in the slot is given; the rest comes from `useActivityScreen`. */

@@ -1,4 +1,5 @@
 import {
+  findUnit,
   getTags,
   hasActivityEnded,
   hasActivityStarted,
@@ -6,7 +7,6 @@ import {
   type CardTag,
 } from '@/core/rules';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
-import { findUnit } from './selection';
 
 export function headerTags(activity: ActivityRecord): CardTag[] {
   const { surveyTag, mustTag, improvementTag, newTag } = getTags();

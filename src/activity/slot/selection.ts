@@ -1,4 +1,5 @@
-import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
+import { findUnit } from '@/core/rules';
+import type { ActivityRecord, UnitRecord } from '@/net/records';
 
 /** What the slot shows: a unit, or with null the teaser or the activity's picture. */
 export interface Selection {
@@ -9,18 +10,6 @@ export interface Selection {
   wantedUnitID?: number;
   /** The `id` of the unit whose video comes back from the floating window. */
   floatingId?: number;
-}
-
-/** The first unit that fits, in folders at any depth. */
-export function findUnit(
-  content: readonly ContentEntry[] | null | undefined,
-  fits: (unit: UnitRecord) => boolean,
-): UnitRecord | undefined {
-  for (const { unit, directory } of content ?? []) {
-    const found = unit && fits(unit) ? unit : findUnit(directory?.unitordirectories, fits);
-    if (found) return found;
-  }
-  return undefined;
 }
 
 const byId = (activity: ActivityRecord, id?: number | null) =>

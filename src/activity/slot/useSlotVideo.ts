@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { activityUnitTypes, getUnitProperties, unitType } from '@/core/enumerations';
 import { convertUnitOrDirectories } from '@/core/rules';
 import { isFloatingVideoOpen } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { setDetachVideo, setDetachVideoRate } from '@/core/store/detachVideo';
 import type { ActivityRecord } from '@/net/records';
-import type { SlotVideo, VideoReport } from '../screen/context';
+import type { TakeVideo } from '@/players';
+import type { SlotVideo } from '../screen/context';
 import { restoreVideoRate, settleFloatingWindow, type TakenOver } from './floatingVideo';
 import type { SelectedUnit } from './useSelection';
 
@@ -22,7 +23,7 @@ export function useSlotVideo({ activity, selection, takenOver }: Options) {
   const [isFullscreen, onFullScreen] = useState(false);
   const [menuOpenings, setMenuOpenings] = useState(0);
   const [plays, setPlays] = useState(takenOver.plays);
-  const report = useRef<VideoReport>(null);
+  const takeVideo = useRef<TakeVideo>(null);
   const recordingIsDeleted = useRef(false);
   const navigation = useNavigation();
 
@@ -33,20 +34,28 @@ export function useSlotVideo({ activity, selection, takenOver }: Options) {
   });
   useEffect(() => takeOver(), []);
 
-  const handOver = useEffectEvent(() => {
-    const { unit } = selection;
-    if (!report.current?.playing || recordingIsDeleted.current || !isFloatingVideoOpen()) return;
-    if (unit?.unitType !== unitType.course) return;
-    if (getUnitProperties(unit).type !== activityUnitTypes.video) return;
-    store.dispatch(setDetachVideo(report.current.data));
-    store.dispatch(setDetachVideoRate(report.current.data.rate ?? null));
-  });
-  useEffect(() => navigation.addListener('beforeRemove', () => handOver()), [navigation]);
-
   const unitsArray = useMemo(
     () => convertUnitOrDirectories(activity?.unitordirectories) ?? [],
     [activity],
   );
+
+  const handOver = useEffectEvent(() => {
+    const { unit } = selection;
+    if (!activity || recordingIsDeleted.current || !isFloatingVideoOpen()) return;
+    // Signing out removes the screen too.
+    if (!store.getState().loginInfo.data) return;
+    if (unit?.unitType !== unitType.course) return;
+    if (getUnitProperties(unit).type !== activityUnitTypes.video) return;
+    const playing = takeVideo.current?.();
+    if (!playing) return;
+    store.dispatch(setDetachVideo({ ...playing, activity, unitsArray }));
+    store.dispatch(setDetachVideoRate(playing.rate));
+  });
+  useEffect(() => navigation.addListener('beforeRemove', () => handOver()), [navigation]);
+
+  const setDetachVideoData = useCallback((take: TakeVideo | null) => {
+    takeVideo.current = take;
+  }, []);
   const video: SlotVideo = {
     unitsArray,
     rate,
@@ -59,9 +68,7 @@ export function useSlotVideo({ activity, selection, takenOver }: Options) {
       selection.forgetFloating();
       setPlays(undefined);
     },
-    setDetachVideoData: (latest) => {
-      report.current = latest;
-    },
+    setDetachVideoData,
   };
   return {
     video,

@@ -1,6 +1,7 @@
 export * from './activityState';
 export * from './cardTags';
 export * from './countdown';
+export * from './nextUnit';
 export * from './sessions';
 export * from './surveyQuestions';
 export * from './unitList';

@@ -22,6 +22,18 @@ export const convertUnitOrDirectories = (content: Content): UnitRecord[] | null 
     ? content.flatMap(({ unit, directory }) => unit ?? unitsOf(directory?.unitordirectories))
     : null;
 
+/** The first unit that fits, in folders at any depth. */
+export function findUnit(
+  content: Content,
+  fits: (unit: UnitRecord) => boolean,
+): UnitRecord | undefined {
+  for (const { unit, directory } of content ?? []) {
+    const found = unit && fits(unit) ? unit : findUnit(directory?.unitordirectories, fits);
+    if (found) return found;
+  }
+  return undefined;
+}
+
 export interface DirectorySection {
   title: string;
   hasParent: true;

@@ -61,6 +61,8 @@ export const areUpcomingSessionsOpen = (): boolean => reads(308, 1);
 export const isContinueListOpen = (): boolean => reads(158, 0);
 /** A video plays on in a small window when its activity is left. */
 export const isFloatingVideoOpen = (): boolean => reads(160, 1);
+/** In that window one video follows another. */
+export const floatingVideosFollow = (): boolean => reads(319, 1);
 /** Who may recommend something does so to whom they choose. */
 export const areRecommendationsOpen = (): boolean => is(88, '1') && is(321, '1');
 /** Managers may assign a course to their team. */

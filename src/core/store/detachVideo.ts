@@ -1,16 +1,24 @@
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 import { setDetachActive } from '@/platform/pip';
+import type { VideoSource } from '@/platform/video';
 import { sliceReducer } from './slice';
 
+/** A unit's video in the middle of being played. */
+export interface PlayingVideo {
+  unit: UnitRecord;
+  source: VideoSource;
+  /** Where it is, and the furthest that the user has got, in seconds. */
+  playedTime: number;
+  furthest: number;
+  rate: number;
+}
+
 /** A video that plays on in the floating window. */
-export interface DetachedVideo {
+export interface DetachedVideo extends Partial<PlayingVideo> {
   activity: ActivityRecord;
   unit: UnitRecord;
-  /** The video units that follow. */
+  /** All units that can be played one after another. */
   unitsArray: UnitRecord[];
-  source: { uri: string; [field: string]: unknown };
-  playedTime: number;
-  rate?: number;
 }
 
 export interface DetachVideoState {
@@ -69,7 +77,13 @@ type Actions = ReturnType<
 >;
 
 export const detachVideo = sliceReducer<DetachVideoState, Actions>(initial, {
-  SETDETACHVIDEO: (state, { data }) => ({ ...state, show: true, data }),
+  SETDETACHVIDEO: (state, { data }) => ({
+    ...state,
+    show: true,
+    // That was the video before.
+    closedInPipMode: false,
+    data,
+  }),
   CLEARDETACHVIDEO: (state) => ({
     ...state,
     show: false,

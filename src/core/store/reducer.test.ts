@@ -58,7 +58,7 @@ test('the native module hears of a detached video', () => {
     activity: { id: 1, title: '' },
     unit: { id: 2, unitID: 3, activity: 1, unitType: 0 as const },
     unitsArray: [],
-    source: { uri: 'v' },
+    source: { uri: 'v', isStream: false, title: '' },
     playedTime: 3,
   };
   const playing = after([detach.setDetachVideo(video), detach.setDetachReadyForLogout(false)]);

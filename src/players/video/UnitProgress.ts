@@ -69,7 +69,8 @@ export class UnitProgress {
     const watchedSeconds = this.watched.seconds;
     const progress = { ...place, score, isCompleted, blocksForward, watchedSeconds };
     const data = progressReport(progress, trigger);
-    if (isImplausible(progress)) tellImplausibleTime(unit, data.time, place.duration);
+    if (isImplausible(progress))
+      tellImplausibleTime(unit, data.time, place.duration, trigger.isFloating);
     this.score = scoreOf(progress);
     this.watched = { seconds: 0, position: this.watched.position };
     this.reportedAt = this.watched.position;

@@ -1,6 +1,7 @@
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { videoCourseData } from '@/net/courseData';
+import { freshVideoToken } from '@/net/hostedVideo';
 import { reportProgress } from '@/net/progressQueue';
 import type { UnitRecord } from '@/net/records';
 import type { VideoHost } from './host';
@@ -40,7 +41,7 @@ beforeEach(() => {
     handleAutoStartNextUnitTriggerForSequentialPlay: () => calls.push('next'),
   };
   player = new UnitVideo(host);
-  player.attach({ seek });
+  player.attach({ seek, position: () => 40.5 });
   player.prepare(host.unit);
 });
 
@@ -134,4 +135,60 @@ test('a video that fails can be started again where it was', async () => {
   player.onLoad(100);
   expect(seek).toHaveBeenLastCalledWith(42);
   expect(player.state).toMatchObject({ paused: false, position: 42 });
+});
+
+describe('the floating window', () => {
+  const goOn = jest.fn();
+  /** It takes the video over from the activity's player, whose course blocks seeking ahead. */
+  async function float() {
+    await playFrom40();
+    const from = player.take()!;
+    player.close();
+    jest.clearAllMocks();
+    host = { ...host, floating: { from, goOn } };
+    player = new UnitVideo(host);
+    player.attach({ seek, position: () => 0 });
+    player.prepare(host.unit);
+    return from;
+  }
+
+  test('goes on at the same moment, with nothing asked of the video service', async () => {
+    jest.mocked(freshVideoToken).mockReturnValue({ token: 'fresh', startTime: 0 });
+    const { playedTime } = await float();
+    expect(playedTime).toBe(40.5);
+    expect(player.state.source).toBe(source);
+    player.onLoad(100);
+    expect(seek).toHaveBeenLastCalledWith(playedTime);
+    expect(player.state.paused).toBe(false);
+    expect(loadVideo).not.toHaveBeenCalled();
+  });
+
+  test('asks for the video again when the token has run out', async () => {
+    jest.mocked(freshVideoToken).mockReturnValue(undefined);
+    await float();
+    expect(player.state.source).toBeUndefined();
+    await calm();
+    expect(player.state).toMatchObject({ source, position: 40.5 });
+  });
+
+  test('goes on to what follows, whether or not the report arrives', async () => {
+    jest.mocked(freshVideoToken).mockReturnValue({ token: 'fresh', startTime: 0 });
+    await float();
+    report.mockResolvedValue(false);
+    player.onLoad(100);
+    for (let position = 41; position < 100; position++) player.onProgress(position);
+    player.onEnd();
+    expect(goOn).toHaveBeenCalledTimes(1);
+    expect(await goOn.mock.calls[0][0]).toBe(false);
+    expect(reported()).toEqual([[101, '100', '00:00:59']]);
+  });
+
+  test('passes over a video that only a page can play', async () => {
+    jest.mocked(loadVideo).mockResolvedValue({ subtitles: Promise.resolve(undefined) });
+    host = { ...host, floating: { goOn } };
+    player = new UnitVideo(host);
+    player.prepare(host.unit);
+    await calm();
+    expect(goOn).toHaveBeenCalled();
+  });
 });

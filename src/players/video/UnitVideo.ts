@@ -1,7 +1,9 @@
+import { createListeners } from '@/core/listeners';
 import { NavigationService } from '@/core/navigation';
-import { handleVideoToken, type SubtitleTrack } from '@/net/hostedVideo';
+import { freshVideoToken, handleVideoToken } from '@/net/hostedVideo';
+import type { PlayingVideo } from '@/core/store/detachVideo';
 import type { UnitRecord } from '@/net/records';
-import type { VideoHandle, VideoSource } from '@/platform/video';
+import type { VideoHandle } from '@/platform/video';
 import { tellFailure } from './failures';
 import type { VideoHost } from './host';
 import * as positions from './positions';
@@ -9,30 +11,7 @@ import { triggers, type TriggerName } from './progress';
 import { loadVideo } from './source';
 import { playsSequentially, isVideoRateChangeable } from '@/core/session/switches';
 import { UnitProgress } from './UnitProgress';
-
-/** All that is drawn. */
-export interface VideoState extends positions.Place {
-  source?: VideoSource;
-  stage: 'waiting' | 'started' | 'ended';
-  paused: boolean;
-  /** Something has been played since the unit was made ready. */
-  hasPlayed: boolean;
-  /** In the middle of the video, for the network. */
-  isWaiting: boolean;
-  hasFailed: boolean;
-  tracks: readonly SubtitleTrack[];
-  /** The index of the chosen track; null shows none. */
-  track: number | null;
-  /** The user left the app while the video played: the lock screen controls it. */
-  playsOutside: boolean;
-}
-
-const unprepared: Omit<VideoState, 'playsOutside'> = {
-  source: undefined,
-  ...{ position: 0, furthest: 0, duration: 0 },
-  ...{ stage: 'waiting', paused: true, hasPlayed: false, isWaiting: false, hasFailed: false },
-  ...{ tracks: [], track: null },
-};
+import { unprepared, type VideoState } from './videoState';
 
 /** Plays one unit after another, between the user, the device and the servers. */
 export class UnitVideo {
@@ -46,21 +25,18 @@ export class UnitVideo {
   private page?: string;
   /** When the position was last told. */
   private toldAt = 0;
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = createListeners();
 
   constructor(private host: VideoHost) {
     this.progress = new UnitProgress(host.unit);
   }
 
-  readonly subscribe = (listener: () => void) => {
-    this.listeners.add(listener);
-    return () => void this.listeners.delete(listener);
-  };
+  readonly subscribe = this.listeners.subscribe;
   readonly read = () => this.state;
 
   private set(change: Partial<VideoState>): void {
     this.state = { ...this.state, ...change };
-    this.listeners.forEach((listener) => listener());
+    this.listeners.tell();
   }
 
   /** What the activity screen says now: the same unit may have been completed meanwhile. */
@@ -81,18 +57,43 @@ export class UnitVideo {
   /** Makes the unit ready in place of the one before. */
   prepare(unit: UnitRecord): void {
     if (unit.id !== this.progress.unit.id && this.state.stage === 'started')
-      this.report('otherVideo');
+      void this.report('otherVideo');
     const progress = new UnitProgress(unit);
     this.progress = progress;
     this.resumeAt = undefined;
     this.isLoaded = false;
     this.page = undefined;
     this.set(unprepared);
-    if (!progress.interactionId) return this.fail('interactionId does not exist', 'prepareVideo');
+    const { floating } = this.host;
+    if (!progress.interactionId) {
+      const step = floating ? 'DetachVideoStart' : 'prepareVideo';
+      return this.fail('interactionId does not exist', step);
+    }
+    if (floating?.from) return this.takeOver(floating.from);
     if (playsSequentially()) this.host.handleSequentialUnits?.();
     void this.load();
     if (this.host.autoStart) void this.start();
   }
+
+  /** Goes on in the middle of the video, from where another player got it. */
+  private takeOver({ source, playedTime: position, furthest }: PlayingVideo): void {
+    this.resumeAt = '';
+    this.set({ position, furthest, stage: 'started' });
+    if (freshVideoToken()) this.set({ source });
+    else void this.load();
+    // The place is known; the score that the server has may be better than the unit's.
+    this.progress.read().catch(() => undefined);
+  }
+
+  /** What plays, to go on elsewhere from the very same moment; here it stops. */
+  readonly take = (): PlayingVideo | undefined => {
+    const { source, paused, hasPlayed } = this.state;
+    if (!source || !this.isStarted || paused || !hasPlayed || !this.video) return undefined;
+    this.reach(this.video.position());
+    this.pause(true);
+    const { position: playedTime, furthest } = this.state;
+    return { unit: this.progress.unit, source, playedTime, furthest, rate: this.host.rate };
+  };
 
   private async load(): Promise<void> {
     const { progress } = this;
@@ -103,7 +104,9 @@ export class UnitVideo {
       step = 'getVideoInfoV2';
       const { source, page, subtitles } = await loadVideo(progress.unit);
       if (isOver()) return;
+      if (!source && this.host.floating) return this.host.floating.goOn(Promise.resolve(false));
       if (!source) {
+        if (!page) throw new Error('The video has no address.');
         this.page = page;
         return this.openPage(page);
       }
@@ -141,13 +144,13 @@ export class UnitVideo {
     if (!progress.interactionId) return this.prepare(progress.unit);
     if (this.page) return this.openPage(this.page);
     if (this.state.stage !== 'waiting') return;
-    const { hasFailed, position } = this.state;
+    const { hasFailed } = this.state;
     this.set({ stage: 'started', hasFailed: false });
     if (hasFailed) void this.load();
     try {
       const stored = await progress.read();
       if (progress !== this.progress || !this.isStarted) return;
-      this.resumeAt = position ? String(position) : (stored ?? '');
+      this.resumeAt = stored ?? '';
       this.resume();
     } catch (reason) {
       if (progress === this.progress) this.fail(reason, 'prepareSession');
@@ -158,7 +161,9 @@ export class UnitVideo {
   private resume(): void {
     if (this.resumeAt === undefined || !this.isLoaded) return;
     const { isCompleted } = this.progress;
-    const position = positions.resumePosition(this.resumeAt, this.state.duration, isCompleted);
+    const position =
+      this.state.position ||
+      positions.resumePosition(this.resumeAt, this.state.duration, isCompleted);
     this.resumeAt = undefined;
     if (position) this.moveTo(position);
     this.pause(false);
@@ -221,7 +226,8 @@ export class UnitVideo {
   readonly onEnd = (): void => {
     if (!this.isStarted || !this.reach(this.state.duration)) return;
     this.set({ stage: 'ended', paused: true });
-    this.report('end');
+    const isReported = this.report('end');
+    this.host.floating?.goOn(isReported);
   };
 
   // What the user does.
@@ -248,10 +254,11 @@ export class UnitVideo {
 
   readonly skip = (direction: 'forward' | 'back'): boolean => {
     if (this.state.stage !== 'started') return false;
+    const isFloating = this.host.floating !== undefined;
     const { isBlocked } = this.progress;
-    if (direction === 'forward' && isBlocked && this.state.position >= this.state.furthest)
+    if (direction === 'forward' && isBlocked && !positions.maySkipAhead(this.state, isFloating))
       return false;
-    const target = positions.skipTarget(direction, this.state);
+    const target = positions.skipTarget(direction, this.state, isFloating);
     if (target !== undefined) this.moveTo(target);
     return true;
   };
@@ -261,7 +268,7 @@ export class UnitVideo {
   /** A menu opens above the video. */
   pauseForMenu(): void {
     if (this.state.stage !== 'started') return;
-    this.report('menu');
+    void this.report('menu');
     this.set({ paused: true });
   }
 
@@ -271,7 +278,7 @@ export class UnitVideo {
     const { stage, paused, playsOutside } = this.state;
     if (playsOutside) return;
     const plays = stage === 'started' && !paused;
-    if (!this.progress.isReported) this.report(plays ? 'leftPlaying' : 'leftPaused');
+    if (!this.progress.isReported) void this.report(plays ? 'leftPlaying' : 'leftPaused');
     this.set({ playsOutside: plays });
   }
   returnToApp(): void {
@@ -279,21 +286,18 @@ export class UnitVideo {
   }
 
   close(): void {
-    if (this.state.stage !== 'ended') this.report('closed');
+    if (this.state.stage !== 'ended') void this.report('closed');
   }
 
   /** With the values that hold before the video pauses. */
-  private report(name: TriggerName): void {
+  private async report(name: TriggerName): Promise<boolean> {
     const { host, progress, state } = this;
-    const trigger = triggers[name];
+    const trigger = { ...triggers[name], isFloating: host.floating !== undefined };
     const { unit } = progress;
-    void progress.report(state, trigger)?.then((hasArrived) => {
-      if (!hasArrived) return;
-      if (trigger.reloads)
-        host
-          .getActivityDetail(unit.activity, false, false, null, unit.unitID)
-          .catch(() => undefined);
-      if (trigger.movesOn) host.handleAutoStartNextUnitTriggerForSequentialPlay?.();
-    });
+    if (!(await progress.report(state, trigger))) return false;
+    if (trigger.reloads)
+      host.getActivityDetail(unit.activity, false, false, null, unit.unitID).catch(() => undefined);
+    if (trigger.movesOn) host.handleAutoStartNextUnitTriggerForSequentialPlay?.();
+    return true;
   }
 }

@@ -1,18 +1,15 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState, useSyncExternalStore } from 'react';
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
-import { contentFormatType } from '@/core/enumerations';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { windowHeight } from '@/core/ui';
-import { onPresenceChange } from '@/platform/appPresence';
 import { lockLandscape, lockPortrait } from '@/platform/orientation';
-import { Video } from '@/platform/video';
 import type { VideoHost } from './host';
+import { PlayedVideo } from './PlayedVideo';
 import { openSettings } from './settings';
 import { picturePath } from './source';
 import { StartOverlay } from './StartOverlay';
 import { SubtitleLine } from './SubtitleLine';
 import { subtitleAt } from './subtitles';
 import { isVideoRateChangeable } from '@/core/session/switches';
-import { UnitVideo } from './UnitVideo';
+import { usePlayer } from './usePlayer';
 import { useShowing } from './useShowing';
 import { VideoControls } from './VideoControls';
 import { Zoom } from './Zoom';
@@ -20,34 +17,11 @@ import { Zoom } from './Zoom';
 /** How long the controls stay after a touch. */
 const controlsTime = 2900;
 
-/** The player stays the same from video to video, and with it the full screen. */
-function usePlayer(host: VideoHost) {
-  const [player] = useState(() => new UnitVideo(host));
-  const state = useSyncExternalStore(player.subscribe, player.read);
-  useLayoutEffect(() => player.follow(host));
-
-  const prepare = useEffectEvent(() => player.prepare(host.unit));
-  useEffect(() => prepare(), [host.unit.id]);
-  useEffect(() => {
-    if (host.menuOpenings > 0) player.pauseForMenu();
-  }, [player, host.menuOpenings]);
-  useEffect(() => {
-    const stopListening = onPresenceChange((isPresent) =>
-      isPresent ? player.returnToApp() : player.leaveApp(),
-    );
-    return () => {
-      stopListening();
-      player.close();
-    };
-  }, [player]);
-  return { player, state };
-}
-
 export default function UnitVideoPlayer(host: VideoHost) {
   const { unit, isFullscreen } = host;
   const { player, state } = usePlayer(host);
   const [controlsAreShown, showControls] = useShowing(controlsTime);
-  const { source, stage, position, duration, tracks, track, hasPlayed } = state;
+  const { stage, position, duration, tracks, track, hasPlayed } = state;
   const hasEnded = stage === 'ended';
   const endsHere = hasEnded && !host.hasSequentialNextUnit;
   const hasControls = hasPlayed && (controlsAreShown || endsHere);
@@ -71,37 +45,7 @@ export default function UnitVideoPlayer(host: VideoHost) {
       enabled={isFullscreen}
       onTap={showControls}
       picture={
-        <>
-          {source && (
-            <Video
-              ref={player.attach}
-              source={source}
-              paused={state.paused}
-              rate={player.rate}
-              lockScreen={
-                state.playsOutside && !host.unitHasSurvey
-                  ? {
-                      position,
-                      duration,
-                      canSeek: !hasEnded,
-                      onSkip: player.skip,
-                      onSeek: player.seek,
-                    }
-                  : undefined
-              }
-              onLoad={player.onLoad}
-              onProgress={player.onProgress}
-              onWaiting={player.onWaiting}
-              onPausedOutside={player.onPausedOutside}
-              onEnd={player.onEnd}
-              onError={player.onError}
-              style={StyleSheet.absoluteFill}
-            />
-          )}
-          {unit.course?.contentFormat === contentFormatType.podcast && (
-            <Image source={{ uri: picture }} resizeMode="contain" style={styles.cover} />
-          )}
-        </>
+        <PlayedVideo player={player} state={state} unit={unit} isOutside={!host.unitHasSurvey} />
       }
     >
       {subtitle && (
@@ -139,7 +83,6 @@ export default function UnitVideoPlayer(host: VideoHost) {
 }
 
 const styles = StyleSheet.create({
-  cover: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
   busy: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -19,7 +19,12 @@ export function tellFailure(reason: unknown, step: string, unit: UnitRecord): vo
 }
 
 /** The field names are those of the reports that are already there. */
-export function tellImplausibleTime(unit: UnitRecord, time: string, duration: number): void {
+export function tellImplausibleTime(
+  unit: UnitRecord,
+  time: string,
+  duration: number,
+  isFloating = false,
+): void {
   const user = store.getState().loginInfo.data;
   const system = Platform.OS === 'ios' ? 'iOS' : 'Android';
   addDocument('VideoDeneyimSüresiHesabıAgustos', {
@@ -27,7 +32,7 @@ export function tellImplausibleTime(unit: UnitRecord, time: string, duration: nu
     unit: JSON.stringify(unit),
     toplamSure: time.trim(),
     islemZamani: dayjs().locale('en').format('DD.MM.YYYY HH:mm:ss:SSS'),
-    işletimSistemi: `${system}-${user?.userID}`,
+    işletimSistemi: `${system}-${user?.userID}${isFloating ? '-Detach' : ''}`,
     videoUzunlugu: duration,
   }).catch(() => undefined);
 }

@@ -1,4 +1,16 @@
+import type { PlayingVideo } from '@/core/store/detachVideo';
 import type { UnitRecord } from '@/net/records';
+
+/** Answers nothing when no video plays. */
+export type TakeVideo = () => PlayingVideo | undefined;
+
+/** The small window above the screens plays it. */
+export interface FloatingPlay {
+  /** Another player was in the middle of it. */
+  from?: PlayingVideo;
+  /** The video is over, or there is none to play. The report may still be on its way. */
+  goOn: (isReported: Promise<boolean>) => void;
+}
 
 /** What the activity screen gives its video player. */
 export interface VideoHost {
@@ -28,4 +40,7 @@ export interface VideoHost {
   handleSequentialUnits?: () => void;
   /** The end has been reported: the next unit may come. */
   handleAutoStartNextUnitTriggerForSequentialPlay?: () => void;
+  /** Gets what takes the playing video out of the player; it may go on in the floating window. */
+  setDetachVideoData?: (take: TakeVideo | null) => void;
+  floating?: FloatingPlay;
 }

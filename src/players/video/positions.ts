@@ -10,14 +10,21 @@ const step = 10;
 
 /** Too close to an end a skip would jump over it. */
 const margin = 11;
+const floatingMargin = 6;
 
 export function skipTarget(
   direction: 'forward' | 'back',
   { position, duration }: Place,
+  isFloating = false,
 ): number | undefined {
-  if (direction === 'back') return position > margin ? position - step : 1;
-  return duration - position > margin ? position + step : undefined;
+  if (direction === 'back') return position > margin ? position - step : isFloating ? 0 : 1;
+  if (duration - position <= (isFloating ? floatingMargin : margin)) return undefined;
+  return Math.min(position + step, duration);
 }
+
+/** Where seeking ahead is blocked. On the activity's screen the last skip may go a little too far. */
+export const maySkipAhead = ({ position, furthest }: Place, isFloating: boolean): boolean =>
+  isFloating ? position + step <= furthest : position < furthest;
 
 export const maySeek = (target: number, { furthest }: Place, isBlocked: boolean): boolean =>
   !isBlocked || target <= furthest;

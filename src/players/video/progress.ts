@@ -10,6 +10,8 @@ export interface Trigger {
   reloads: boolean;
   /** The next unit may come. */
   movesOn: boolean;
+  /** The floating window tells it. */
+  isFloating?: boolean;
 }
 
 /** When progress is reported. */
@@ -40,15 +42,15 @@ export function scoreOf({ score, furthest, duration }: Progress): number {
   return Math.max(score, seen > enough ? 100 : seen);
 }
 
-export function progressReport(progress: Progress, { stops }: Trigger): VideoPutParams {
+export function progressReport(progress: Progress, { stops, isFloating }: Trigger): VideoPutParams {
   const { position, furthest, isCompleted, blocksForward, watchedSeconds } = progress;
   const score = scoreOf(progress);
-  const countsFurthest = blocksForward && !(stops && isCompleted);
+  const countsFurthest = blocksForward && !((stops || isFloating) && isCompleted);
   return asLines({
     lessonStatus: score === 100 ? 'C' : 'I',
     lessonLocation: String(Math.trunc(countsFurthest ? furthest : position)),
     score: String(Math.trunc(score)),
-    time: millisecondsToHHMMSS(Math.max(watchedSeconds, 1) * 1000),
+    time: millisecondsToHHMMSS(Math.max(watchedSeconds, isFloating ? 0 : 1) * 1000),
     date: dayjs().locale('en').format('DD.MM.YYYY HH:mm:ss'),
   });
 }

@@ -7,7 +7,7 @@ import type { VideoSource } from '@/platform/video';
 type Loaded = { subtitles: Promise<UserSubtitles | undefined> } & (
   | { source: VideoSource; page?: undefined }
   /** The address of a page that plays the video, where there is nothing else. */
-  | { source?: undefined; page: string }
+  | { source?: undefined; page?: string }
 );
 
 /** Where an address leads in the end: not every phone's player follows a redirect. */
@@ -41,6 +41,5 @@ export async function loadVideo(unit: UnitRecord): Promise<Loaded> {
     const uri = follows ? file : await finalAddress(file).catch(() => file);
     return { source: { ...shown, uri, isStream: false }, subtitles };
   }
-  if (!page) throw new Error('The video has no address.');
-  return { page, subtitles };
+  return { page: page ?? undefined, subtitles };
 }

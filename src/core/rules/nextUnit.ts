@@ -1,5 +1,5 @@
-import { activityUnitTypes, getUnitProperties } from '@/core/enumerations';
 import type { UnitRecord } from '@/net/records';
+import { activityUnitTypes, getUnitProperties } from '../enumerations';
 
 export interface NextUnit {
   unit: UnitRecord;

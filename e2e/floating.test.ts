@@ -1,0 +1,40 @@
+import assert from 'node:assert/strict';
+import { flow, seen } from './app';
+import { eventually } from './eventually';
+import { button, tabs } from './signIn';
+import { english } from '../src/l10n/english';
+import { enter, firstPodcast, open, playsTo, position, secondPodcast, seek } from './videos';
+
+flow('a video floats on over Home, moves to the next, and a tap leads back', {}, async (app) => {
+  const { page } = app;
+  const { progress, unit } = await enter(app);
+  await open(page, unit(firstPodcast));
+  await playsTo(page, 1);
+  await seek(page, 0.85);
+  await playsTo(page, 40);
+
+  const asked: string[] = [];
+  page.on('request', (request) => {
+    if (request.url().includes('/video/api/')) asked.push(request.url());
+  });
+  const left = await position(page);
+  await button(page, english.back).last().tap();
+  await seen(tabs(page));
+  const floating = button(page, unit(firstPodcast).course!.title);
+  await seen(floating);
+  await page.locator('video').waitFor();
+  assert.equal(await page.locator('video').count(), 1);
+  const on = await playsTo(page, left);
+  assert.ok(on - left < 5, `Left at ${left} s, floats at ${on} s.`);
+  assert.deepEqual(asked, []);
+
+  const next = button(page, unit(secondPodcast).course!.title);
+  await seen(next);
+  await eventually(() => assert.equal(progress.get(firstPodcast)?.completionStatus, 1));
+  const reached = await playsTo(page, 3);
+  assert.ok(reached < 20);
+  await next.tap();
+  await seen(page.getByRole('heading', { name: unit(secondPodcast).course!.title }));
+  const back = await playsTo(page, Math.trunc(reached));
+  assert.ok(back < reached + 10, `Floated at ${reached} s, back at ${back} s.`);
+});

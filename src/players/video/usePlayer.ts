@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { onPresenceChange } from '@/platform/appPresence';
+import type { VideoHost } from './host';
+import { UnitVideo } from './UnitVideo';
+
+/** The player stays the same from video to video, and with it the full screen. */
+export function usePlayer(host: VideoHost) {
+  const [player] = useState(() => new UnitVideo(host));
+  const state = useSyncExternalStore(player.subscribe, player.read);
+  useLayoutEffect(() => player.follow(host));
+
+  const prepare = useEffectEvent(() => player.prepare(host.unit));
+  useEffect(() => prepare(), [host.unit.id]);
+  useEffect(() => {
+    if (host.menuOpenings > 0) player.pauseForMenu();
+  }, [player, host.menuOpenings]);
+  const { setDetachVideoData } = host;
+  useEffect(() => {
+    setDetachVideoData?.(player.take);
+    return () => setDetachVideoData?.(null);
+  }, [player, setDetachVideoData]);
+  useEffect(() => {
+    const stopListening = onPresenceChange((isPresent) =>
+      isPresent ? player.returnToApp() : player.leaveApp(),
+    );
+    return () => {
+      stopListening();
+      player.close();
+    };
+  }, [player]);
+  return { player, state };
+}

@@ -1,0 +1,27 @@
+import type { SubtitleTrack } from '@/net/hostedVideo';
+import type { VideoSource } from '@/platform/video';
+import type { Place } from './positions';
+
+/** All that is drawn. */
+export interface VideoState extends Place {
+  source?: VideoSource;
+  stage: 'waiting' | 'started' | 'ended';
+  paused: boolean;
+  /** Something has been played since the unit was made ready. */
+  hasPlayed: boolean;
+  /** In the middle of the video, for the network. */
+  isWaiting: boolean;
+  hasFailed: boolean;
+  tracks: readonly SubtitleTrack[];
+  /** The index of the chosen track; null shows none. */
+  track: number | null;
+  /** The user left the app while the video played: the lock screen controls it. */
+  playsOutside: boolean;
+}
+
+export const unprepared: Omit<VideoState, 'playsOutside'> = {
+  source: undefined,
+  ...{ position: 0, furthest: 0, duration: 0 },
+  ...{ stage: 'waiting', paused: true, hasPlayed: false, isWaiting: false, hasFailed: false },
+  ...{ tracks: [], track: null },
+};
