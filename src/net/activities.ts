@@ -101,7 +101,7 @@ export async function getActivity(
   return reply;
 }
 
-const objectRoute = (objectId: number, action: string) =>
+export const objectRoute = (objectId: number, action: string) =>
   `objects/${encodeURIComponent(objectId)}/${action}`;
 export const likeObject = (objectId: number) => restApi.put(objectRoute(objectId, 'like'));
 export const undoLikeObject = (objectId: number) => restApi.put(objectRoute(objectId, 'undoLike'));

@@ -25,3 +25,24 @@ export const readReply = async <Body, T>(
 };
 
 export const dataOf = async <T>(call: Promise<AxiosResponse<T>>): Promise<T> => (await call).data;
+
+/** Where a page of a search stands. */
+export interface PageMeta {
+  total?: number;
+  currentPage: number;
+  numberOfPages: number;
+}
+
+export interface CallAnswer {
+  isSuccess: boolean;
+  message?: string | null;
+}
+
+/** Rejects with the reply when the server did nothing. */
+export async function succeeded(
+  call: Promise<AxiosResponse<CallAnswer | null>>,
+): Promise<AxiosResponse<CallAnswer>> {
+  const reply = await call;
+  if (reply.data?.isSuccess !== true) throw reply;
+  return reply as AxiosResponse<CallAnswer>;
+}

@@ -1,6 +1,8 @@
-import { dataOf, shortVersion2 } from './calls';
+import { getEncryptedPhotoURL } from '@/core/text';
+import { dataOf, shortVersion2, succeeded, type PageMeta } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { RecommendationRecord } from './records';
+import { recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 export interface RecommendationForm {
@@ -61,3 +63,47 @@ export const multipleRecommendedRemove = (recommendIds: readonly number[]) =>
       shortVersion2,
     ),
   ).catch(() => undefined);
+
+export interface RecommendTarget {
+  id: number;
+  /** 1 is a user, anything else a group. */
+  type: number;
+  referenceID: number;
+  title?: string | null;
+  imageUrl?: string | null;
+}
+
+const userTarget = 1;
+
+/** Users and groups that a course, or a group, can be recommended to. */
+export async function recommendSearch(
+  keyword: string,
+  skip = 0,
+  take = 10,
+  forGroup: boolean,
+  recommendedId: number,
+) {
+  const recommended = forGroup ? 'recommendedGroupID' : 'recommendedCourseID';
+  const body = await dataOf(
+    restApi.get<{ searchResult?: RecommendTarget[] | null; meta?: PageMeta | null } | null>(
+      routeAddQueryParamater('recommends', { keyword, skip, take, [recommended]: recommendedId }),
+    ),
+  );
+  const searchResult = recordsOf(body?.searchResult);
+  for (const target of searchResult)
+    if (target.type === userTarget)
+      target.imageUrl = await getEncryptedPhotoURL({ id: target.referenceID });
+  return { ...body, searchResult };
+}
+
+/** Rejects with the reply when the server did nothing. */
+export const recommend = (
+  recommendedObjectID: number,
+  targets: readonly Pick<RecommendTarget, 'id' | 'type'>[],
+) =>
+  succeeded(
+    restApi.post('/recommends', {
+      recommendedObjectID,
+      objectList: targets.map(({ id, type }) => ({ id, type })),
+    }),
+  );

@@ -6,7 +6,7 @@ import type { ActivityListReply, SessionRecord } from './records';
 import { recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
-const askForUnit = async (query: Record<string, number | string | null>) => {
+export const askForUnit = async (query: Record<string, number | string | null>) => {
   const route = routeAddQueryParamater('/units', query);
   return readActivityList(await dataOf(restApi.get<ActivityListReply>(route, version2)));
 };

@@ -1,0 +1,82 @@
+import { backendVersionIsOld } from '@/core/session/switches';
+import { getEncryptedPhotoURL } from '@/core/text';
+import { objectRoute } from './activities';
+import { dataOf } from './calls';
+import { routeAddQueryParamater } from './query';
+import type { CommentsReply } from './records';
+import { recordsOf } from './recordsOf';
+import { restApi } from './rest';
+
+// Comments, wall posts and activities are liked the same way.
+export { likeObject as likeComment, undoLikeObject as undoLikeComment } from './activities';
+
+/** The comments on an object; on what somebody handed in for a task with its `userUnitID`. */
+export async function getComment(objectID: number, userUnitID: number | null = null) {
+  const reply = await restApi.get<CommentsReply | null>(
+    routeAddQueryParamater('/comments', { objectID, userUnitID }),
+  );
+  if (!reply.data) throw reply;
+  const { comments, attachments, users } = reply.data;
+  const authors = recordsOf(users);
+  for (const author of authors) author.PhotoURL = await getEncryptedPhotoURL(author);
+  const data = {
+    comments: recordsOf(comments),
+    attachments: recordsOf(attachments),
+    users: authors,
+  };
+  return { ...reply, data };
+}
+
+/** Takes comments, wall posts and social groups. */
+export const complainComment = (objectId: number, text: string) =>
+  // Made JSON here: the client would send a text that looks like JSON as it stands.
+  dataOf(restApi.put<unknown>(objectRoute(objectId, 'complain'), JSON.stringify(text)));
+
+export const deleteComment = (id: number) =>
+  restApi.delete<unknown>(
+    backendVersionIsOld()
+      ? `comments/${encodeURIComponent(id)}/`
+      : routeAddQueryParamater('comments', { id }),
+  );
+
+export interface EmbedCode {
+  embedCode: string;
+  mobileVideoPreviewCode?: string | null;
+}
+
+/** Rejects with the reply when the link leads to no video that can be embedded. */
+export async function getEmbedCode(link: string): Promise<EmbedCode> {
+  const reply = await restApi.get<EmbedCode | null>(
+    routeAddQueryParamater('/system/GetEmbedCode', { link }),
+  );
+  if (!reply.data?.embedCode) throw reply;
+  return reply.data;
+}
+
+export interface CommentDraft {
+  /** HTML. */
+  commentBody: string;
+  /** The id of the comment that it answers. */
+  repliesTo?: number | null;
+  objectID: number;
+  VideoEmbed?: string | null;
+  /** Ids of uploaded files. */
+  Images?: number[] | null;
+  File?: number | null;
+  MentionedObjects?: number[] | null;
+  /** Only for what somebody handed in for a task. */
+  userUnitID?: number | null;
+}
+
+const withoutMobileApp = { headers: { 'Api-Version': '2.0', 'Mobile-App': false } };
+
+/** A 409 carries a text for the user. */
+export const sendComment = ({ comment }: { comment: CommentDraft }) =>
+  dataOf(restApi.post<unknown>('/comments/AddComment', comment, withoutMobileApp));
+
+export function updateComment({ id, comment }: { id: number; comment: CommentDraft }) {
+  const filled = Object.entries(comment).filter(([, value]) => value !== null);
+  const body = backendVersionIsOld() ? comment : Object.fromEntries(filled);
+  const route = `/comments/UpdateComment/${encodeURIComponent(id)}`;
+  return dataOf(restApi.put<unknown>(route, body, withoutMobileApp));
+}

@@ -1,0 +1,108 @@
+import { Platform } from 'react-native';
+import { dataOf, readReply, version2 } from './calls';
+import { routeAddQueryParamater } from './query';
+import type { ServerRecord, UnitRecord } from './records';
+import { recordsOf } from './recordsOf';
+import { restApi } from './rest';
+import { askForUnit } from './units';
+
+// An exam request that finds no network rejects with what `sendExamLater` keeps of it.
+
+const ownBrowserType = () => (Platform.OS === 'android' ? 'AndroidHandset' : 'iPhone');
+
+/** `userTime` is the device's wall-clock time in milliseconds, `timeLeft` what the exam has left. */
+const askForExam = <Body>(
+  action: string,
+  [examID, activityID, unitID]: [number, number, number],
+  userTime: number,
+  timeLeft: number,
+  browserType: string,
+) =>
+  restApi.get<Body>(
+    routeAddQueryParamater(`/exams/${action}`, {
+      ...{ examID, activityID, unitID, userTime, timeLeft, browserType },
+    }),
+    version2,
+  );
+
+export const getExamInfo = (
+  examId: number,
+  activityId: number,
+  unitId: number,
+  userTime: number,
+  timeLeft: number,
+  browserType = ownBrowserType(),
+) =>
+  askForExam<ServerRecord>(
+    'GetExamInfos',
+    [examId, activityId, unitId],
+    userTime,
+    timeLeft,
+    browserType,
+  );
+
+/** The exam with its questions; a text when it has to be begun first. A 403 tells the user why not. */
+export const getExamDetail = (
+  examId: number,
+  activityId: number,
+  unitId: number,
+  userTime: number,
+  timeLeft: number,
+) =>
+  askForExam<ServerRecord | string>(
+    'GetExamDetailInfos',
+    [examId, activityId, unitId],
+    userTime,
+    timeLeft,
+    ownBrowserType(),
+  );
+
+export const beginExam = (examID: number, activityID: number, unitID: number) =>
+  restApi.post<unknown>('/exams/BeginExam', { examID, activityID, unitID });
+
+/** Tells what the user did meanwhile; the answer can end the exam. */
+export const sendExamLog = (
+  examID: number,
+  activityID: number,
+  logInfo: string,
+  timeLeft: number,
+  userTime: number,
+  keepAlive: string,
+  fromExit: string,
+) =>
+  restApi.post<{ message?: string | null } | null>('/exams/ExamLog', {
+    ...{ examID, activityID, logInfo, timeLeft, browserType: ownBrowserType(), userTime },
+    ...{ keepAlive, fromExit },
+  });
+
+export const sendExam = (answers: object) =>
+  dataOf(restApi.post<unknown>('/exams/FinishExam', answers));
+
+/** Takes the unit's `id`. */
+export const getExamResult = async (unitId: number): Promise<UnitRecord | null | undefined> =>
+  (await askForUnit({ id: unitId })).activityList.unit;
+
+/** Drops an attempt, so that the exam can be taken again. */
+export const deleteExam = (activityId: number, unitID: number) =>
+  dataOf(
+    restApi.delete<unknown>(
+      routeAddQueryParamater(`/activities/${encodeURIComponent(activityId)}`, { unitID }),
+    ),
+  );
+
+export interface QuestionCriteria {
+  questionCriteria?: ServerRecord[] | null;
+  /** The first one tells the ids of its criteria. */
+  exams?: { criteria?: number[] | null }[] | null;
+  unit?: ServerRecord | null;
+}
+
+export const getQuestionCriteria = (unitId: number) =>
+  readReply(
+    restApi.get<QuestionCriteria | null>(`/units/${encodeURIComponent(unitId)}`),
+    (body) => ({
+      ...body,
+      questionCriteria: recordsOf(body?.questionCriteria),
+      exams: recordsOf(body?.exams),
+    }),
+  );
