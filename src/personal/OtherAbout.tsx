@@ -16,10 +16,10 @@ import {
   fontFamily,
   StyleVariables,
   Text,
-  Touchable,
   useIsDark,
   useThemeColors,
 } from '@/core/ui';
+import { FormButton } from '@/core/ui/form/FormButton';
 import { useHeader } from '@/core/ui/headers';
 import { getTextTemplates } from '@/net/notifications';
 import { restartApp } from '@/platform/restart';
@@ -93,14 +93,12 @@ export default function OtherAbout() {
         {removeHtmlTags(getTextByIdFromTemplates(templates, 228))}
       </Text>
       {continueButtonEnabled && (
-        <Touchable
-          style={[styles.button, { backgroundColor: colors.applyButtonBg }]}
+        <FormButton
+          onPage
+          label={language.continue}
+          style={styles.button}
           onPress={() => NavigationService.replace('App', { screen: 'Home' })}
-        >
-          <Text style={[styles.buttonText, { color: colors.secondaryTextColor }]}>
-            {language.continue}
-          </Text>
-        </Touchable>
+        />
       )}
     </ScrollView>
   );
@@ -115,14 +113,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   text: { fontSize: StyleVariables.modalTextSize, lineHeight: StyleVariables.modalTextSize * 1.5 },
-  button: {
-    marginTop: 'auto',
-    width: '100%',
-    maxWidth: 480,
-    height: StyleVariables.button15,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  buttonText: { fontFamily: fontFamily.bold, fontSize: StyleVariables.buttonText },
+  button: { marginTop: 'auto', width: '100%', maxWidth: 480 },
 });

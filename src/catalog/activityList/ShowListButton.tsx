@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { Colors, fontFamily, StyleVariables, Text, Touchable, useThemeColors } from '@/core/ui';
+import { FormButton } from '@/core/ui/form/FormButton';
 
 interface Props {
   /** How many the list will have. */
@@ -12,28 +12,8 @@ interface Props {
 /** Leads back to the list, once something is chosen. */
 export function ShowListButton({ count, disabled, onPress }: Props) {
   const { showList } = useLanguage();
-  const { applyButtonBg, sortAndFilterActive } = useThemeColors();
-  return (
-    <Touchable
-      disabled={disabled}
-      accessibilityState={{ disabled }}
-      onPress={onPress}
-      style={[styles.button, { backgroundColor: disabled ? Colors.buttonInactive : applyButtonBg }]}
-    >
-      <Text style={[styles.label, { color: disabled ? Colors.primaryGray : sortAndFilterActive }]}>
-        {count === undefined ? showList : `${showList} (${count})`}
-      </Text>
-    </Touchable>
-  );
+  const label = count === undefined ? showList : `${showList} (${count})`;
+  return <FormButton onPage {...{ label, disabled, onPress }} style={styles.button} />;
 }
 
-const styles = StyleSheet.create({
-  button: {
-    minHeight: StyleVariables.button15,
-    alignItems: 'center',
-    justifyContent: 'center',
-    margin: '5%',
-    borderRadius: 10,
-  },
-  label: { fontFamily: fontFamily.bold, fontSize: StyleVariables.buttonText },
-});
+const styles = StyleSheet.create({ button: { margin: '5%' } });

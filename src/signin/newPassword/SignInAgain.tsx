@@ -18,7 +18,7 @@ export function SignInAgain({ message, reason, repeat }: OpenSignIn) {
       <Text accessibilityRole="alert" style={[styles.text, { color }]}>
         {reason}
       </Text>
-      <FormButton label={texts.tryAgain} onPress={repeat} />
+      <FormButton onPage label={texts.tryAgain} onPress={repeat} />
       <FormLink label={texts.logout} color={color} onPress={() => void logout()} />
     </>
   );

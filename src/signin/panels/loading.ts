@@ -1,6 +1,11 @@
 import { hide, show } from '@/core/modal';
 import { store } from '@/core/store';
 
+/*
+ * A sign-in changes whose session it is, and leads from the loading dialog to others of its own:
+ * `ask` and `perform` are for whoever is signed in already.
+ */
+
 export const showLoading = () => store.dispatch(show(1));
 
 /** Leaves any dialog that has meanwhile taken the loading dialog's place. */

@@ -1,22 +1,26 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Colors, fontFamily, StyleVariables, Text, Touchable } from '..';
+import { Colors, fontFamily, StyleVariables, Text, Touchable, useThemeColors } from '..';
 
 interface Props {
   label: string;
   disabled?: boolean;
+  /** Stands on a page of the app, in the colours of its theme, not on a white card. */
+  onPage?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
-export function FormButton({ label, disabled = false, style, onPress }: Props) {
+export function FormButton({ label, disabled = false, onPage = false, style, onPress }: Props) {
+  const { applyButtonBg: backgroundColor, secondaryTextColor: color } = useThemeColors();
+  const isThemed = onPage && !disabled;
   return (
     <Touchable
-      style={[styles.button, disabled && styles.disabled, style]}
+      style={[styles.button, disabled && styles.disabled, isThemed && { backgroundColor }, style]}
       disabled={disabled}
       accessibilityState={{ disabled }}
       onPress={onPress}
     >
-      <Text style={[styles.label, disabled && styles.dark]}>{label}</Text>
+      <Text style={[styles.label, disabled && styles.dark, isThemed && { color }]}>{label}</Text>
     </Touchable>
   );
 }

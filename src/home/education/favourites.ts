@@ -1,0 +1,32 @@
+import { listTypes } from '@/core/enumerations';
+import { latestOnly } from '@/core/session/latest';
+import { store } from '@/core/store';
+import { setListOfFavorite } from '@/core/store/activity';
+import type { Batch } from '@/core/ui/usePages';
+import { getActivityList } from '@/net/activities';
+import type { ActivityRecord } from '@/net/records';
+import { isConnected } from '@/platform/network';
+
+export const storedFavourites = () =>
+  store
+    .getState()
+    .activity.favoritedActivities.filter(({ isRegistered }) => isRegistered !== false);
+
+const begin = latestOnly();
+
+/** The first page is kept for when there is no network. */
+export async function loadFavourites(skip: number, take: number): Promise<Batch<ActivityRecord>> {
+  if (skip > 0) return askForFavourites(skip, take);
+  const isWanted = begin();
+  if (!(await isConnected())) return { items: storedFavourites(), received: 0 };
+  const page = await askForFavourites(skip, take);
+  if (isWanted()) store.dispatch(setListOfFavorite(page.items));
+  return page;
+}
+
+async function askForFavourites(skip: number, take: number) {
+  const { data } = await getActivityList(listTypes.favouriteListType, skip, take);
+  const received = data.activityList.activities ?? [];
+  const items = received.filter(({ isRegistered }) => isRegistered !== false);
+  return { items, received: received.length };
+}
