@@ -29,7 +29,9 @@ export async function enterPassword(page: Page, userCode: string, password: stri
   await button(page, english.login).tap();
 }
 
-export const tabs = (page: Page) => page.getByRole('tablist');
+/** The bar below the home; a screen may have tabs of its own. */
+export const tabs = (page: Page) =>
+  page.getByRole('tablist').filter({ has: page.getByTestId('Other') });
 
 /** The whole way from the first page to the tabs, for somebody who reads English. */
 export async function signIn(page: Page, { companyCode, userCode, password }: Person) {
