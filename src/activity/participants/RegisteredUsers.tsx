@@ -56,6 +56,7 @@ export default function RegisteredUsers() {
         pages={pages}
         renderItem={({ item }) => <Participant user={item} isOwn={item.id === ownId} />}
         keyExtractor={(user) => String(user.id)}
+        getItemLayout={layoutOf}
         empty={
           <EmptyStateView
             couldntFindIcon={require('@assets/images/sharedIcon.png')}
@@ -70,8 +71,16 @@ export default function RegisteredUsers() {
 
 const Participant = memo(function Participant(props: { user: AuthorRecord; isOwn: boolean }) {
   return (
-    <UserRow user={props.user} nameColor={props.isOwn ? Colors.successfulBgColor : undefined} />
+    <View style={styles.row}>
+      <UserRow user={props.user} nameColor={props.isOwn ? Colors.successfulBgColor : undefined} />
+    </View>
   );
+});
+
+/** Thousands may take part: rows of one height needn't be measured. Two lines of a name fit. */
+const rowHeight = Math.ceil(designWidth / 10) + 12;
+const layoutOf = (_: unknown, index: number) => ({
+  ...{ length: rowHeight, offset: rowHeight * index, index },
 });
 
 const styles = StyleSheet.create({
@@ -82,5 +91,6 @@ const styles = StyleSheet.create({
     padding: actuatedNormalize(12),
     textAlign: 'center',
   },
-  list: { gap: actuatedNormalize(12), paddingBottom: 24, paddingHorizontal: designWidth / 18 },
+  list: { paddingBottom: 24, paddingHorizontal: designWidth / 18 },
+  row: { height: rowHeight, justifyContent: 'center', overflow: 'hidden' },
 });
