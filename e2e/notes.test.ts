@@ -1,20 +1,27 @@
 import assert from 'node:assert/strict';
 import { english } from '../src/l10n/english';
+import { colleagues } from '../devserver/company/colleagues';
 import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
-import { flow, seen } from './app';
+import { flow, seen, type App } from './app';
 import { addReader, button, signIn } from './signIn';
 
-flow('notes on a course are written, changed and deleted', {}, async ({ page, server }) => {
-  const { world } = server;
+/** Somebody who takes part in a course, on its tab with the extras. */
+async function openExtras({ page, server }: App) {
   const person = addReader(server);
-  const company = world.companies.find(({ code }) => code === person.companyCode)!;
-  const course = findActivity(world, company, 1007)!;
-  enrolmentOf(world, person, course).state = 'registered';
-  const notes = () => world.notes.map(({ Note, userID }) => [Note, userID]);
-
+  const company = server.world.companies.find(({ code }) => code === person.companyCode)!;
+  const course = findActivity(server.world, company, 1007)!;
+  course.record.participantCommunicationStatus = 1;
+  enrolmentOf(server.world, person, course).state = 'registered';
   await signIn(page, person);
   await page.getByText(course.record.title).first().tap();
   await page.getByRole('tab', { name: english.other.toUpperCase() }).tap();
+  return person;
+}
+
+flow('notes on a course are written, changed and deleted', {}, async (app) => {
+  const { page, server } = app;
+  const person = await openExtras(app);
+  const notes = () => server.world.notes.map(({ Note, userID }) => [Note, userID]);
   await button(page, english.myNotes!).tap();
   await seen(page.getByText(english.noteHaventYet!));
 
@@ -23,6 +30,7 @@ flow('notes on a course are written, changed and deleted', {}, async ({ page, se
   await seen(field);
   await page.keyboard.type('Sort by month\n<b>then</b> group');
   await button(page, english.save).tap();
+  await field.waitFor({ state: 'detached' });
   await seen(page.getByText('<b>then</b> group'));
   assert.deepEqual(notes(), [['Sort by month&lt;br /&gt;<b>then</b> group', person.userID]]);
 
@@ -40,4 +48,20 @@ flow('notes on a course are written, changed and deleted', {}, async ({ page, se
   await button(page, english.noteDelete!).last().tap();
   await seen(page.getByText(english.noteHaventYet!));
   assert.deepEqual(notes(), []);
+});
+
+flow('however fast somebody scrolls, all who take part are listed', {}, async (app) => {
+  const { page, server } = app;
+  server.world.colleagues.push(...colleagues(400).slice(113));
+  await openExtras(app);
+  await button(page, english.usersList!).tap();
+  await seen(page.getByText(/people are listed/));
+  const isWhole = page.getByText('401 people are listed');
+  await page.mouse.move(195, 600);
+  const end = Date.now() + 60_000;
+  while (!(await isWhole.isVisible())) {
+    assert.ok(Date.now() < end, 'the list stops before its end');
+    await page.mouse.wheel(0, 3000);
+    await page.waitForTimeout(100);
+  }
 });

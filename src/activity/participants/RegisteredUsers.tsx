@@ -49,14 +49,16 @@ export default function RegisteredUsers() {
 
   return (
     <View style={[styles.screen, { backgroundColor }]}>
-      {items.length > 0 && (
-        <Text style={[styles.count, { color }]}>{replaceWith(totalUserNumber, items.length)}</Text>
-      )}
+      {/* Its place is kept: a list that shrinks takes its own end for reached. */}
+      <Text style={[styles.count, { color }]}>
+        {items.length > 0 ? replaceWith(totalUserNumber, items.length) : ' '}
+      </Text>
       <PagedList
         pages={pages}
         renderItem={({ item }) => <Participant user={item} isOwn={item.id === ownId} />}
         keyExtractor={(user) => String(user.id)}
         getItemLayout={layoutOf}
+        windowSize={7}
         empty={
           <EmptyStateView
             couldntFindIcon={require('@assets/images/sharedIcon.png')}

@@ -1,5 +1,13 @@
 import type { ReactElement, Ref } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View, type FlatListProps } from 'react-native';
+import {
+  ActivityIndicator,
+  FlatList,
+  StyleSheet,
+  View,
+  type FlatListProps,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
 import { Failure } from './Failure';
 import { Loading } from './Loading';
 import { PullToRefresh } from './PullToRefresh';
@@ -27,6 +35,9 @@ export interface PagedListProps<T> extends Omit<
   empty: ReactElement;
 }
 
+/** In heights of the list. */
+const endThreshold = 0.5;
+
 /** A list from the server: its pages, the wait for them, and what went wrong. */
 export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
   const { items, busy, failure, refresh, loadMore } = pages;
@@ -50,6 +61,15 @@ export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
       <ActivityIndicator color={primaryTextColor} style={styles.more} />
     ) : null;
 
+  // A failed page waits for the user's word, or the list would ask without end.
+  const goOn = () => void (failure?.during === 'more' || loadMore());
+  const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    list.onScroll?.(event);
+    const { contentSize, layoutMeasurement, contentOffset } = event.nativeEvent;
+    const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
+    if (left <= layoutMeasurement.height * endThreshold) goOn();
+  };
+
   return (
     <FlatList
       {...list}
@@ -61,9 +81,10 @@ export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
           onRefresh={() => void refresh()}
         />
       }
-      // A failed page waits for the user's word, or the list would ask without end.
-      onEndReached={() => void (failure?.during === 'more' || loadMore())}
-      onEndReachedThreshold={0.5}
+      onEndReached={goOn}
+      onEndReachedThreshold={endThreshold}
+      // The list itself misses an end that comes faster than its rows are drawn.
+      onScroll={follow}
       ListEmptyComponent={<View style={styles.instead}>{instead}</View>}
       ListHeaderComponent={above || null}
       ListFooterComponent={below}
