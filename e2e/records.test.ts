@@ -5,6 +5,10 @@ import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { addReader, signIn } from './signIn';
 
+interface Hooks {
+  app: { NavigationService: { navigate(route: string, params: object): void } };
+}
+
 /** Entries that no list should have. */
 const junk = [null, 7, 'text', [], {}];
 const longWord = 'Arbeitsschutzunterweisungsnachweisverwaltung'.repeat(2);
@@ -82,5 +86,30 @@ flow(
     const rows = await page.getByText(/^\d$/).allTextContents();
     assert.deepEqual(rows, ['1', '2']);
     assert.equal(await page.getByText('Invalid Date').count(), 0);
+  },
+);
+
+flow(
+  'a long course opens at its current unit, and its beginning is still there',
+  { expectedErrors: [/activityID=9001/] },
+  async ({ page, server }) => {
+    const titles = Array.from({ length: 300 }, (_, index) => `Step ${index + 1}`);
+    const long = {
+      ...{ id: 9001, title: 'Long', isRegistered: true, nextUnit: 250 },
+      unitordirectories: titles.map((title, index) => course(index + 1, title)),
+    };
+    const reply = { activityList: { activity: long } };
+    await signIn(page, addReader(server));
+    server.disturb({ path: '/*/activities/GetById', status: 200, reply });
+    await page.evaluate(() => {
+      const { NavigationService } = (globalThis as unknown as Hooks).app;
+      NavigationService.navigate('ActivityDetail', { activityId: 9001 });
+    });
+    const current = page.locator('[aria-current]', { hasText: 'Step 250' });
+    await seen(current);
+    const row = await current.boundingBox();
+    await page.mouse.move(195, row!.y);
+    await page.mouse.wheel(0, -100_000);
+    await seen(page.getByText('Step 1', { exact: true }));
   },
 );

@@ -8,12 +8,15 @@ import { SectionPlaceholders } from './sections/SectionPlaceholders';
 import { useArrival } from './useArrival';
 import { useHomeSections } from './useHomeSections';
 import { useNoWayBack } from './useNoWayBack';
+import { useTakesLong } from './useTakesLong';
 
 /** What to learn today. */
 export default function MainScreen() {
   useArrival();
   useNoWayBack();
   const { sections, isLoading, hasFailed, press, reload, loadMore } = useHomeSections();
+  const takesLong = useTakesLong(isLoading);
+  const isEmpty = sections.length === 0;
   const { backgroundColor } = useThemeColors();
   return (
     <View style={[styles.screen, { backgroundColor }]}>
@@ -28,12 +31,12 @@ export default function MainScreen() {
         windowSize={7}
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
-        refreshControl={<PullToRefresh refreshing={false} onRefresh={reload} />}
+        refreshControl={<PullToRefresh refreshing={takesLong && !isEmpty} onRefresh={reload} />}
         ListEmptyComponent={
           isLoading ? <SectionPlaceholders /> : <NoSections hasFailed={hasFailed} retry={reload} />
         }
       />
-      {isLoading && <LoadingOverlay />}
+      {takesLong && isEmpty && <LoadingOverlay />}
     </View>
   );
 }

@@ -1,5 +1,3 @@
-import { MainScreenListType } from '@/core/enumerations/lists';
-import { wholeActivities } from './activityRecords';
 import type {
   LearningPathRecord,
   LearningPathSummary,
@@ -38,15 +36,3 @@ export const wholeLists = (lists: List<ObjectListRecord>) =>
 /** A link is the first item of a list of its own. */
 export const wholeLinks = (lists: List<ObjectListRecord>) =>
   wholeLists(lists).filter(({ objectItems }) => objectItems.length > 0);
-
-const readers: Record<number, (list: never[]) => unknown[]> = {
-  [MainScreenListType.showcaseAnnouncements]: wholeBanners,
-  [MainScreenListType.upcomingSessions]: wholeSessions,
-  [MainScreenListType.learningPaths]: wholePaths,
-  [MainScreenListType.continueWhereYouLeftOff]: wholeActivities,
-  [MainScreenListType.linksList]: wholeLinks,
-};
-
-/** What belongs into a section of the home, by the section's type. */
-export const wholeSectionItems = (type: number, items: unknown): unknown[] =>
-  (readers[type] ?? wholeItems)(items as never[]);

@@ -13,7 +13,7 @@ import {
 } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
 import { useActivityScreen } from '../screen/context';
-import { ActivityUnitRow } from './ActivityUnitRow';
+import { ActivityUnitRow, unitRowHeight } from './ActivityUnitRow';
 import { getDirectories, type ContentRow } from './contentRows';
 import { useCurrentInView } from './useCurrentInView';
 
@@ -41,7 +41,7 @@ export function ActivityContentTab({ children, ...list }: Props) {
 function ContentList(props: Omit<Props, 'children'> & { rows: ContentRow[] }) {
   const { rows, activity, activeItemId, teaserSelected } = props;
   const current = rows.findIndex((row) => 'unit' in row && row.unit.id === activeItemId);
-  const inView = useCurrentInView<ContentRow>(current);
+  const inView = useCurrentInView(rows, current, heightOf);
   return (
     <FlatList
       {...inView}
@@ -61,8 +61,7 @@ function ContentList(props: Omit<Props, 'children'> & { rows: ContentRow[] }) {
         )
       }
       ListHeaderComponent={activity.teaserAddress ? <TeaserRow isActive={teaserSelected} /> : null}
-      // The current row is there at once, unless that would hold up the screen.
-      initialNumToRender={Math.min(Math.max(10, current + 5), 60)}
+      initialNumToRender={10}
       maxToRenderPerBatch={4}
       updateCellsBatchingPeriod={16}
       windowSize={9}
@@ -71,6 +70,8 @@ function ContentList(props: Omit<Props, 'children'> & { rows: ContentRow[] }) {
   );
 }
 
+const folderHeight = actuatedNormalize(20) + 18;
+const heightOf = (row: ContentRow) => ('unit' in row ? unitRowHeight : folderHeight);
 const keyOf = ({ key }: ContentRow) => key;
 
 function FolderRow({ title }: { title: string }) {
@@ -120,6 +121,7 @@ const styles = StyleSheet.create({
   folder: {
     fontFamily: fontFamily.semiBold,
     fontSize: actuatedNormalize(15),
+    lineHeight: actuatedNormalize(20),
     paddingHorizontal: edge,
     paddingVertical: 9,
   },

@@ -103,28 +103,36 @@ function MenuButton({ unit }: { unit: UnitRecord }) {
 }
 
 const edge = designWidth / 18;
+const titleLine = actuatedNormalize(23);
+const smallLine = actuatedNormalize(18);
+const gap = 4;
+const padding = 13;
+
+/** The same for all, with room for two lines of title: a long list can open at any row. */
+export const unitRowHeight = 2 * (titleLine + padding) + gap + smallLine;
 
 const styles = StyleSheet.create({
   row: {
     borderBottomWidth: StyleSheet.hairlineWidth,
     flexDirection: 'row',
     marginStart: edge,
+    minHeight: unitRowHeight,
   },
-  main: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12, paddingVertical: 13 },
+  main: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12, paddingVertical: padding },
   number: {
-    alignSelf: 'flex-start',
     fontFamily: fontFamily.bold,
     fontSize: actuatedNormalize(17),
+    fontVariant: ['tabular-nums'],
     minWidth: actuatedNormalize(24),
   },
-  body: { flex: 1, gap: 4 },
+  body: { flex: 1, gap },
   title: {
     fontFamily: fontFamily.semiBold,
     fontSize: actuatedNormalize(17),
-    lineHeight: actuatedNormalize(23),
+    lineHeight: titleLine,
   },
   second: { alignItems: 'center', columnGap: 10, flexDirection: 'row', flexWrap: 'wrap' },
-  small: { fontSize: actuatedNormalize(14) },
+  small: { fontSize: actuatedNormalize(14), lineHeight: smallLine },
   result: { fontFamily: fontFamily.semiBold },
   cloud: { height: 16, width: 16 },
   menu: {

@@ -1,44 +1,57 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { FlatList, ViewToken } from 'react-native';
 
-/** Rows are measured as they come near: a far one is reached in many small steps. */
-const measuringTime = 30;
-const mostJumps = 200;
+/** So many rows are in sight without any scrolling. */
+const firstInSight = 3;
 
-/** Brings the current row into view whenever another becomes current out of sight. */
-export function useCurrentInView<Row>(index: number) {
+/** Leaves what comes before the row in sight too. */
+const topFor = (index: number) => (index < firstInSight ? 0 : index - 1);
+
+function placesOf<Row>(rows: readonly Row[], heightOf: (row: Row) => number) {
+  let end = 0;
+  return rows.map((row, index) => {
+    const length = heightOf(row);
+    const offset = end;
+    end += length;
+    return { index, length, offset };
+  });
+}
+
+/** Opens a list at its current row, and follows when another becomes current out of sight. */
+export function useCurrentInView<Row>(
+  rows: readonly Row[],
+  index: number,
+  heightOf: (row: Row) => number,
+) {
   const list = useRef<FlatList<Row>>(null);
   const visible = useRef<ReadonlySet<number | null>>(new Set());
-  const jumps = useRef(0);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isDrawn, setDrawn] = useState(false);
+  /** Only until the list has moved: it would else not draw its first rows again. */
+  const [start, setStart] = useState(() => topFor(index));
+  const places = useMemo(() => placesOf(rows, heightOf), [rows, heightOf]);
 
   const [onViewableItemsChanged] = useState(() => (change: { viewableItems: ViewToken[] }) => {
     visible.current = new Set(change.viewableItems.map((item) => item.index));
     setDrawn(true);
   });
 
-  const jump = (to: number) =>
-    list.current?.scrollToIndex({ index: to, viewPosition: 0.3, animated: false });
+  const jump = (to: number) => list.current?.scrollToIndex({ index: to, animated: false });
 
+  // The list itself would first show a moment of emptiness.
+  useLayoutEffect(() => {
+    if (start > 0) jump(start);
+  }, [start]);
   useEffect(() => {
-    jumps.current = 0;
-    if (isDrawn && index >= 0 && !visible.current.has(index)) jump(index);
-    return () => clearTimeout(timer.current);
+    if (isDrawn && index >= 0 && !visible.current.has(index)) jump(topFor(index));
   }, [index, isDrawn]);
 
   return {
     ref: list,
+    initialScrollIndex: start,
+    getItemLayout: (_: unknown, at: number) => places[at]!,
+    onScroll: () => setStart(0),
     onViewableItemsChanged,
-    /** From here on the user leads. */
-    onScrollBeginDrag: () => clearTimeout(timer.current),
     viewabilityConfig,
-    onScrollToIndexFailed: (failure: { index: number; averageItemLength: number }) => {
-      if (++jumps.current > mostJumps) return;
-      const offset = failure.averageItemLength * failure.index;
-      list.current?.scrollToOffset({ offset, animated: false });
-      timer.current = setTimeout(() => jump(failure.index), measuringTime);
-    },
   };
 }
 

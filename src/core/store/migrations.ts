@@ -1,18 +1,8 @@
-import { wholeSectionItems } from '@/net/homeRecords';
-import { recordsOf } from '@/net/recordsOf';
-import type { MainScreenListSection } from './objectLists';
-
 export type Slice = Record<string, unknown>;
 
-/** The home was once stored with whatever the server had sent, and an empty entry broke it. */
-function mendHome(name: string, slice: Slice): Slice {
-  if (name !== 'objectLists') return slice;
-  const lists = recordsOf(slice.lists as MainScreenListSection[]).map((section) => ({
-    ...section,
-    data: wholeSectionItems(section.type, section.data),
-  }));
-  return { ...slice, lists };
-}
+/** The home was once stored with entries that broke it; it comes anew from the server. */
+const forgetHome = (name: string, slice: Slice): Slice =>
+  name === 'objectLists' ? { ...slice, lists: [], updateTime: 0 } : slice;
 
 /** Each brings a slice from one version to the next, beginning with the first. */
-export const migrations: ((name: string, slice: Slice) => Slice)[] = [mendHome];
+export const migrations: ((name: string, slice: Slice) => Slice)[] = [forgetHome];

@@ -51,22 +51,13 @@ test.each([
   expect(await readState(initial, ['settings'])).toEqual(settings ? { settings } : {});
 });
 
-test('a home that was stored with empty entries loses them', async () => {
-  const lists = [
-    null,
-    { type: 6, id: 6, data: [null, { ActivityID: 1, UnitName: 'Fire drill' }] },
-    { type: 4, id: 2, data: null },
-  ];
-  const text = JSON.stringify({ version: 1, slice: { lists } });
-  vault.read.mockResolvedValue({ 'root:objectLists': text });
-  expect(await readState({ objectLists: { lists: [] } }, ['objectLists'])).toEqual({
-    objectLists: {
-      lists: [
-        { type: 6, id: 6, data: [{ ActivityID: 1, UnitName: 'Fire drill' }] },
-        { type: 4, id: 2, data: [] },
-      ],
-    },
+test('a home that an earlier version stored is loaded anew', async () => {
+  const slice = { lists: [null, { type: 4, id: 2, data: null }], updateTime: 5 };
+  vault.read.mockResolvedValue({
+    'root:objectLists': JSON.stringify({ version: 1, slice }),
   });
+  const none = { lists: [], updateTime: 0 };
+  expect(await readState({ objectLists: none }, ['objectLists'])).toEqual({ objectLists: none });
 });
 
 test('a vault that cannot be read starts the app afresh', async () => {

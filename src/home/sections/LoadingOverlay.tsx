@@ -1,17 +1,7 @@
-import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-/** Most answers are there sooner; darkening the screen for them would only flicker. */
-const patience = 1000;
-
-/** Lies above the sections while they load; they stay usable. */
+/** Lies above the placeholders while there is nothing else to see. */
 export function LoadingOverlay() {
-  const [isShown, setIsShown] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsShown(true), patience);
-    return () => clearTimeout(timer);
-  }, []);
-  if (!isShown) return null;
   return (
     <View style={styles.veil}>
       <ActivityIndicator color="white" size={30} />
