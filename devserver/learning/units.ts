@@ -63,6 +63,7 @@ export function unitFor(call: Call, activity: Activity, unit: Unit): UnitRecord 
     completionStatus,
     successStatus,
     score,
+    timeSpentOn: progress?.timeSpent ?? 0,
     isLocked: reason !== undefined,
     lockReasonText: reason ?? null,
     ...(record.course && {

@@ -18,6 +18,7 @@ import { passwords } from './passwords';
 import { reactions } from './reactions';
 import { ratings } from './ratings';
 import { session } from './session';
+import { sessions } from './sessions';
 import { settings } from './settings';
 import { suggestions } from './suggestions';
 import { surveyCheck } from './surveyCheck';
@@ -39,6 +40,7 @@ export const rest: Area[] = [
   cancellations,
   filters,
   units,
+  sessions,
   ratings,
   notes,
   participants,

@@ -1,5 +1,6 @@
 import { unitsIn } from '../company/courses/model';
 import { isShownTo } from '../learning/activities';
+import { holderInList, holdersOf, withFacts } from '../learning/holders';
 import { unitFor } from '../learning/units';
 import { json } from '../replies';
 import type { Area } from '../router';
@@ -7,16 +8,27 @@ import { refusal, userRoutes } from './routes';
 
 /** A unit by its id, or by its course alone: then as the first activity has it that shows it. */
 export const units: Area = (router) => {
-  userRoutes(router).get('units', (call) => {
+  const { get } = userRoutes(router);
+  get('units', (call) => {
     const { world, company, request } = call;
     const [id, course] = ['id', 'course'].map((name) => request.query.get(name));
     for (const activity of world.activities.get(company.code) ?? []) {
       const found = unitsIn(activity.content).find(({ record }) =>
         id ? String(record.id) === id : String(record.course?.id) === course,
       );
-      if (found && isShownTo(call, activity))
-        return json({ activityList: { unit: unitFor(call, activity, found) } });
+      if (!found || !isShownTo(call, activity)) continue;
+      const unit = unitFor(call, activity, found);
+      const content = found.record.course && { activity, unit: found, course: found.record.course };
+      return json({ activityList: { unit: content ? withFacts(call, content, unit) : unit } });
     }
     return refusal('No such unit.', 404);
+  });
+
+  get('units/GetUserUnitOtherActivites', (call) => {
+    const { registered, canRegister } = holdersOf(call, Number(call.request.query.get('courseID')));
+    return json({
+      registered: registered.map((activity) => holderInList(call, activity)),
+      canRegister: canRegister.map((activity) => holderInList(call, activity)),
+    });
   });
 };

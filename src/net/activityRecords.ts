@@ -1,9 +1,24 @@
 import { unitType } from '@/core/enumerations/content';
-import type { ActivityListReply, ActivityRecord, ContentEntry, UnitRecord } from './records';
+import type {
+  ActivityListReply,
+  ActivityRecord,
+  ContentEntry,
+  CourseRecord,
+  UnitRecord,
+} from './records';
 import { countOf, isNamed, recordsOf } from './recordsOf';
+
+const wholeCourse = (course: CourseRecord): CourseRecord => ({
+  ...course,
+  courseCategories:
+    course.courseCategories && recordsOf(course.courseCategories, ({ title }) => isNamed(0, title)),
+  collections:
+    course.collections && recordsOf(course.collections, ({ id, title }) => isNamed(id, title)),
+});
 
 const wholeUnit = (unit: UnitRecord): UnitRecord => ({
   ...unit,
+  course: unit.course && wholeCourse(unit.course),
   sessions: unit.sessions && recordsOf(unit.sessions),
 });
 

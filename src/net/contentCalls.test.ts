@@ -100,6 +100,7 @@ const unitCalls: Case[] = [
   [() => units.getUnitDetail(5, 6), 'GET v2 /units?id=5&course=6'],
   [() => units.getUnitDetail(0, 6), 'GET v2 /units?course=6'],
   [() => units.getUnit(6, 8), 'GET v2 /units?course=6&recommendationID=8'],
+  [() => units.registeredCourses(6), 'GET v2 /units/GetUserUnitOtherActivites?courseID=6'],
   [() => tasks.getTaskDetail(5), 'GET /userUnits?unitID=5'],
   [
     () => tasks.sendTask(4, { description: 'a', unit: 5, user: 3, files: [9] }),

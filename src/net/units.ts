@@ -1,9 +1,9 @@
 import { backendVersionIsOld } from '@/core/session/switches';
 import { readActivityList } from './activityRecords';
-import { dataOf, outcomeOf, version2 } from './calls';
+import { dataOf, outcomeOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { ActivityListReply, SessionRecord } from './records';
-import { recordsOf } from './recordsOf';
+import { isNamed, recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 export const askForUnit = async (query: Record<string, number | string | null>) => {
@@ -17,6 +17,44 @@ export const getUnitDetail = async (unitId: number, courseId: number) =>
 
 export const getUnit = (courseId: number, recommendationID: number | string | null = null) =>
   askForUnit({ course: courseId, recommendationID });
+
+/** An activity that holds the same content as another. */
+export interface OtherActivity {
+  id: number;
+  title: string;
+  startDate?: string | null;
+  endDate?: string | null;
+  imageFileName?: string | null;
+  completionStatus?: number;
+  score?: number | null;
+  /** Minutes. */
+  activityExpectedDuration?: number | null;
+  /** 0 for whoever has begun it and left. */
+  activityStatus?: number | null;
+  isApprovedActivity?: boolean | number;
+  hasInClassUnit?: boolean | number;
+  hasVirtualClassUnit?: boolean | number;
+}
+export interface OtherActivities {
+  registered: OtherActivity[];
+  canRegister: OtherActivity[];
+}
+
+const wholeOthers = (list: OtherActivity[] | null | undefined) =>
+  recordsOf(list, ({ id, title }) => isNamed(id, title));
+
+/** The activities that hold a course: those of the user, and those that they may register to. */
+export const registeredCourses = (courseID: number) =>
+  readReply(
+    restApi.get<Partial<OtherActivities> | null>(
+      routeAddQueryParamater('/units/GetUserUnitOtherActivites', { courseID }),
+      version2,
+    ),
+    (body): OtherActivities => ({
+      registered: wholeOthers(body?.registered),
+      canRegister: wholeOthers(body?.canRegister),
+    }),
+  );
 
 /** Takes the unit's `unitID`. */
 export const getSessions = async (unitID: number) => {

@@ -32,7 +32,9 @@ function number(unit: UnitRecord, activity: number, place: number) {
   const id = activity * 1000 + place;
   const objectID = objectIDOf(id);
   Object.assign(unit, { id, unitID: 1_000_000 + id, activity });
-  if (unit.course) Object.assign(unit.course, { id: 2_000_000 + id, objectID });
+  // One that stands in several activities has its number already.
+  const course = unit.course?.id || 2_000_000 + id;
+  if (unit.course) Object.assign(unit.course, { id: course, objectID: 2_000_000 + course });
   if (unit.exam) Object.assign(unit.exam, { id: 3_000_000 + id, objectID });
   if (unit.task) Object.assign(unit.task, { objectID });
   unit.sessions?.forEach((session) => (session.id = id * 10 + session.sessionNo));

@@ -18,7 +18,9 @@ const run = (id: number, group: number, firstDay: number) => (say: Say) =>
       '<p>Harness, anchor point, rescue plan.</p>',
     ),
     content: [
-      unit.page(say('Emniyet Kemeri Kontrolü', 'Checking Your Harness'), 15, { isMust: true }),
+      unit.shared(3_021_001)(
+        unit.page(say('Emniyet Kemeri Kontrolü', 'Checking Your Harness'), 15, { isMust: true }),
+      ),
       unit.video(say('Ankraj Noktaları', 'Anchor Points'), 6),
     ],
     entry: 'path',

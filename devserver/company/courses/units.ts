@@ -45,6 +45,8 @@ const marked =
     return made;
   };
 export const withoutSkipping = marked({ videoForwardBlocking: true });
+/** The same content in several activities, by the number that it has in the first. */
+export const shared = (id: number) => marked({ id });
 /** From a catalogue whose content people are asked to rate. */
 export const rated = marked({ isUlvenaCatalog: true });
 

@@ -15,6 +15,11 @@ export interface UnitRecord {
   objectID?: number;
   /** The id of the activity that holds it. */
   activity: number;
+  /** The same, in some replies. */
+  activityID?: number;
+  /** Who has made it. */
+  companyName?: string | null;
+  companyCode?: string;
   unitType: UnitType;
   isLocked?: boolean;
   lockReasonText?: string | null;
@@ -23,6 +28,8 @@ export interface UnitRecord {
   successStatus?: UnitSuccessStatusTypes;
   /** Of 100. */
   score?: number | null;
+  /** Seconds. */
+  timeSpentOn?: number | null;
   /** Where it has dates of its own, they count in place of the activity's. */
   unitStartDate?: string | null;
   unitEndDate?: string | null;
@@ -87,15 +94,18 @@ export interface CourseRecord {
   isRegistered?: boolean;
   canRegisterCourse?: boolean;
   canRequestCourse?: boolean;
+  canRecommendCourse?: boolean;
+  canManagerRequest?: boolean;
   demoAddress?: string | null;
   numberOfLikes?: number;
   userHasLiked?: boolean;
   /** The same, as collections tell it. */
   liked?: boolean;
   isUlvenaCatalog?: boolean;
-  courseCategories?: unknown;
-  collections?: unknown;
-  lang?: unknown;
+  courseCategories?: { title: string }[] | null;
+  collections?: { id: number; title: string }[] | null;
+  /** The server's number for a language. */
+  lang?: number | null;
 }
 
 /** A meeting of a classroom or virtual-class unit. */
