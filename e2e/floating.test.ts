@@ -37,4 +37,10 @@ flow('a video floats on over Home, moves to the next, and a tap leads back', {},
   await seen(page.getByRole('heading', { name: unit(secondPodcast).course!.title }));
   const back = await playsTo(page, Math.trunc(reached));
   assert.ok(back < reached + 10, `Floated at ${reached} s, back at ${back} s.`);
+
+  await button(page, english.back).last().tap();
+  await seen(next);
+  await page.reload();
+  await seen(tabs(page));
+  assert.equal(await next.count(), 0);
 });

@@ -28,13 +28,16 @@ function reopenActivity(): void {
 
 /** The mini player that goes on above the screens while the user does something else. */
 export function DetachedVideo() {
-  const shown = useAppSelector((state) => state.detachVideo.show);
+  /** A player that was floating when the app ended does not come back by itself. */
+  const [restored] = useState(() => store.getState().detachVideo.data);
+  const shown = useAppSelector(
+    ({ detachVideo: { show, data } }) => show && !(restored && data === restored),
+  );
   const [inPip, setInPip] = useState(false);
   const closedInPip = useRef(false);
   const wasInPip = useRef(false);
 
   useEffect(() => {
-    // A player that was floating when the app ended does not come back by itself.
     if (store.getState().detachVideo.show) store.dispatch(clearDetachVideo());
     setPipSize(size.width, size.height);
   }, []);

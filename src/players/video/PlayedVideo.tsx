@@ -45,7 +45,7 @@ export function PlayedVideo({ player, state, unit, isOutside }: Props) {
           style={StyleSheet.absoluteFill}
         />
       )}
-      {unit.course?.contentFormat === contentFormatType.podcast && (
+      {(state.hasFailed || unit.course?.contentFormat === contentFormatType.podcast) && (
         <Image source={{ uri: picturePath(unit) }} resizeMode="contain" style={styles.cover} />
       )}
     </>
