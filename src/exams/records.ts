@@ -1,0 +1,71 @@
+import type { ExamQuestionTypes } from '@/core/enumerations';
+
+/** The server's record of an exam being taken, as far as the app reads it. */
+export interface ExamRecord {
+  examCode: number;
+  activityCode: number;
+  /** The whole time, in seconds. */
+  startTime: number;
+  /** Seconds; may arrive as text. */
+  remainingTime: number | string;
+  /** Back to earlier questions, and to the list of them. */
+  canUserGoBack?: boolean;
+  /** Must be taken without a break. */
+  examDiscontinue?: boolean;
+  isCopyPasteAllowed?: boolean;
+  questions: ExamQuestion[];
+  [field: string]: unknown;
+}
+
+export interface ExamTopic {
+  topicText: string;
+  topicTitle?: string;
+}
+
+export interface ExamOption {
+  optionCode: number;
+  /** HTML. */
+  optionText: string;
+  /** Where an answer to an open question, or to a blank, goes. */
+  blankCode?: number;
+  questionCode?: number;
+}
+
+export interface ExamQuestion {
+  questionCode: number;
+  /** May arrive as text. */
+  questionType: ExamQuestionTypes | `${ExamQuestionTypes}`;
+  /** HTML; each "#[]" is a blank. */
+  questionText: string;
+  questionTopics?: ExamTopic[] | null;
+  options: ExamOption[];
+}
+
+/** What somebody has answered, by the kind of question. */
+export interface ExamAnswer {
+  /** Codes of the chosen options, in the order chosen. */
+  chosen?: number[];
+  /** Texts of the blanks, by their place; one that was never filled has none. */
+  blanks?: (string | undefined)[];
+  /** Of an open question. */
+  text?: string;
+  /** Pairs of a matching question: codes of a left option and the right one that goes with it. */
+  pairs?: [left: number, right: number][];
+}
+
+/** What draws a question for somebody who takes the exam; each question gets a fresh one. */
+export interface ExamQuestionProps {
+  question: ExamQuestion;
+  answer: ExamAnswer;
+  onAnswer: (answer: ExamAnswer) => void;
+  /**
+   * Answered, or left blank on purpose: where nobody may go back, only then the next question opens.
+   * Told from effects, never while drawing.
+   */
+  onSettled: (isSettled: boolean) => void;
+  /** An answer of choices or pairs changed: texts of before and after, for the exam's log. */
+  addLog: (before: string, after: string) => void;
+  isCopyPasteAllowed: boolean;
+  /** Offers to leave the question blank. */
+  blankQuestion: boolean;
+}
