@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net';
 import { about } from './about';
 import { Controls, controlRoutes } from './controls';
 import { documents } from './documents';
+import { fileContents } from './learning/fileContents';
 import { coursePages } from './learning/pages';
 import { maker } from './maker';
 import { pictures } from './pictures';
@@ -23,6 +24,7 @@ const areas: Area[] = [
   ...rest,
   pictures,
   coursePages,
+  fileContents,
   reading,
   video,
   push,

@@ -37,12 +37,16 @@ function lockReason(
 }
 
 /** Videos and podcasts go by their id at the video service. */
-function playAddress({ address }: Call, { record: { id, course }, address: own }: Unit): string {
+function playAddress(
+  { address, person }: Call,
+  { record: { id, course }, address: own }: Unit,
+): string {
   const format = course?.contentFormat;
   if (format === formats.video || format === formats.podcast) return `V${id}`;
   if (format === formats.pdf) return `${address}documents/${course!.id}`;
   const fileName = course?.fileInfo?.fileName;
-  return own ?? `${address}content/${id}/${encodeURIComponent(fileName ?? 'index.html')}`;
+  if (fileName) return `${address}files/${id}/${person.userID}`;
+  return own ?? `${address}content/${id}/index.html`;
 }
 
 /** The numbering of a document's pages hangs on the third part of the system id. */

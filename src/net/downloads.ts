@@ -10,6 +10,11 @@ async function explain(reason: unknown): Promise<RequestFailure> {
   return failure;
 }
 
+/** Anything else would lead into the app itself. */
+function mustLeadOutside(address: string): void {
+  if (!/^https?:\/\//i.test(address)) throw new Error('The file has no address.');
+}
+
 /** Loads a file of any size to the device; until all of it is there, nothing is. */
 export async function download(
   address: string,
@@ -17,6 +22,7 @@ export async function download(
   { signal, onProgress }: Partial<DownloadRequest> = {},
 ): Promise<void> {
   try {
+    mustLeadOutside(address);
     await whileItMoves(
       (ending, hasMoved) =>
         downloadFile(address, path, {
@@ -36,6 +42,7 @@ export async function download(
 /** Asks for a file that is there already: the server counts how often it is opened. */
 export async function tellOpened(address: string): Promise<void> {
   try {
+    mustLeadOutside(address);
     await whileItMoves(async (signal) => {
       const { status, body } = await fetch(address, { signal });
       void body?.cancel();

@@ -120,6 +120,12 @@ export function pendingProgress(unitId: number): VideoPutParams | undefined {
   return isPending(report) && !report.isPdf ? report.data : undefined;
 }
 
+/** The last report on a video from this device. */
+export function latestProgress(unitId: number): VideoPutParams | undefined {
+  const report = latestReport(unitId);
+  return report?.isPdf ? undefined : report?.data;
+}
+
 /** The last report on a document from this device, which the server may not know yet. */
 export function latestPdfProgress(unitId: number) {
   const report = latestReport(unitId);

@@ -1,13 +1,16 @@
 import type { Feature } from '@/core/feature';
 import DetachVideoPlayer from './detached/DetachVideoPlayer';
+import DownloadProgressModal from './downloads/DownloadProgressModal';
+import VideoPlayerScreen from './downloads/VideoPlayerScreen';
 import VideoSettingsModal from './video/VideoSettingsModal';
 import InteractiveWebView from './web/InteractiveWebView';
 import FullscreenWebView from './web/FullscreenWebView';
 
 export const feature: Feature = {
-  dialogs: { 47: VideoSettingsModal },
+  dialogs: { 26: DownloadProgressModal, 47: VideoSettingsModal },
   parts: { DetachVideoPlayer },
   screens: {
+    VideoPlayerScreen,
     InteractiveWebView,
     FullscreenWebView,
   },

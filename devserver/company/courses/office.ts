@@ -97,7 +97,7 @@ const spreadsheets = (say: Say) =>
       unit.file(
         say('Alıştırma Dosyası', 'Practice File'),
         say('uretim-2024.xlsx', 'cargo-2024.xlsx'),
-        2_480_000,
+        52_078,
         'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
       ),
       unit.rated(unit.video(say('Dilimleyiciler ve Grafikler', 'Slicers and Charts'), 11)),

@@ -31,7 +31,7 @@ export const onboarding = (say: Say, { name, code }: Company) => {
       unit.file(
         say('Servis Güzergâhları', 'Shuttle Timetable'),
         say('servis-guzergahlari.xlsx', 'shuttle-timetable.xlsx'),
-        486_200,
+        52_078,
         spreadsheet,
       ),
     ),
@@ -108,6 +108,21 @@ export const onboarding = (say: Say, { name, code }: Company) => {
     atStart: 'registered',
     surveyID: 7101,
     resources: [
+      // Two files can have one name.
+      ...[1, 2].map((shift) => ({
+        id: 6102 + shift,
+        attachmentName: say('Vardiya Notları.txt', 'Shift Notes.txt'),
+        fileType: 'text/plain',
+        size: 26,
+        fileUrl: `resources/shift-${shift}.txt`,
+      })),
+      {
+        id: 6105,
+        attachmentName: say('Servis Haritası.html', 'Shuttle Map.html'),
+        fileType: 'text/html',
+        size: 96,
+        fileUrl: 'resources/map.html',
+      },
       {
         id: 6101,
         attachmentName: say('Yerleşim Planı.webp', 'Site Map.webp'),

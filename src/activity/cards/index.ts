@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import { activityUnitTypes, type ActivityUnitTypes } from '@/core/enumerations';
 import type { UnitCardProps } from '../screen/context';
+import { AppUnitCard } from './AppUnitCard';
+import { FileUnitCard } from './FileUnitCard';
 import { PlainUnitCard } from './PlainUnitCard';
 import { VideoUnitCard } from './VideoUnitCard';
 
@@ -12,7 +14,7 @@ export const unitCards: Record<ActivityUnitTypes, ComponentType<UnitCardProps>> 
   [activityUnitTypes.exam]: PlainUnitCard,
   [activityUnitTypes.task]: PlainUnitCard,
   [activityUnitTypes.pdf]: PlainUnitCard,
-  [activityUnitTypes.file]: PlainUnitCard,
+  [activityUnitTypes.file]: FileUnitCard,
   [activityUnitTypes.eLearning]: PlainUnitCard,
-  [activityUnitTypes.app]: PlainUnitCard,
+  [activityUnitTypes.app]: AppUnitCard,
 };

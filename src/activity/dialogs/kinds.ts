@@ -1,3 +1,4 @@
+import type { DownloadedItem } from '@/core/store/activity';
 import type { CancelReason } from '@/net/activities';
 import type { ActivityRecord } from '@/net/records';
 
@@ -26,7 +27,14 @@ declare module '@/core/modal/kinds' {
       func: () => void;
       setDetachVideoCannotBePlayedWhenTheRecordingIsDeleted?: () => void;
     };
-    42: { seeDetail_func: () => void; GoToDetail: boolean };
+    42: {
+      download_func: () => void;
+      seeDetail_func: () => void;
+      already_dowloaded?: DownloadedItem;
+      /** The unit may be downloaded, where the company lets its people do so. */
+      DownloadOpen: boolean;
+      GoToDetail: boolean;
+    };
     54: { answerID: number; func?: () => void };
     55: Pick<ActivityRecord, 'accomodationDetails'>;
     58: { scores: { onDate: string; points: number | string }[] };

@@ -1,7 +1,6 @@
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 import { ActivityOtherTabs } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import {
   actuatedNormalize,
   designWidth,
@@ -9,50 +8,69 @@ import {
   Text,
   Touchable,
   useThemeColors,
+  windowHeight,
 } from '@/core/ui';
+import type { AttachmentRecord } from '@/net/records';
+import { AttachmentRow } from '@/players';
+import type { OtherMenuRow } from './otherMenu';
 import type { OtherMenu } from './useOtherMenu';
 
-interface Entry {
-  key: string;
-  title: string;
-  open: () => void;
-}
+const { myNotes, courseSummary, askQuestionAndShare, users, resources } = ActivityOtherTabs;
+const icons: Record<number, ImageSourcePropType> = {
+  [myNotes]: require('@assets/images/noteIcon.png'),
+  [courseSummary]: require('@assets/images/bookIcon.png'),
+  [askQuestionAndShare]: require('@assets/images/commentIcon.png'),
+  [users]: require('@assets/images/sharedIcon.png'),
+  [resources]: require('@assets/images/folderIcon.png'),
+};
 
 /** The extras of the activity, or one of them that has no screen of its own. */
-export function ActivityOtherTab({ rows, resources, selected, open }: OtherMenu) {
-  const language = useLanguage();
-  const entries: Entry[] =
-    selected?.index === ActivityOtherTabs.resources
-      ? resources.map(({ id, attachmentName, fileUrl }) => ({
-          key: String(id),
-          title: attachmentName,
-          open: () => handleLinkAndNavigate(fileUrl),
-        }))
-      : rows.map((row) => ({
-          key: row.title,
-          title: language[row.title] ?? '',
-          open: () => open(row),
-        }));
+export function ActivityOtherTab({ rows, resources: files, selected, open }: OtherMenu) {
+  if (selected?.index === resources) return <ActivityResourcesList resources={files} />;
   return (
     <FlatList
-      data={entries}
+      data={rows}
+      keyExtractor={({ title }) => title}
       contentContainerStyle={styles.list}
-      renderItem={({ item }) => <Row {...item} />}
+      renderItem={({ item }) => <MenuRow row={item} onPress={() => open(item)} />}
     />
   );
 }
 
-function Row({ title, open }: Omit<Entry, 'key'>) {
+function MenuRow({ row, onPress }: { row: OtherMenuRow; onPress: () => void }) {
+  const language = useLanguage();
   const { primaryTextColor } = useThemeColors();
   return (
-    <Touchable onPress={open} style={styles.row}>
-      <Text style={[styles.title, { color: primaryTextColor }]}>{title}</Text>
+    <Touchable onPress={onPress} style={styles.row}>
+      <Image
+        source={icons[row.index]}
+        resizeMode="contain"
+        tintColor={primaryTextColor}
+        style={styles.icon}
+      />
+      <Text style={[styles.title, { color: primaryTextColor }]}>{language[row.title]}</Text>
     </Touchable>
   );
 }
 
+const ActivityResourcesList = ({ resources: files }: { resources: AttachmentRecord[] }) => (
+  <FlatList
+    data={files}
+    keyExtractor={({ id }, index) => `${id}/${index}`}
+    contentContainerStyle={[styles.list, styles.files]}
+    renderItem={({ item }) => <AttachmentRow item={item} />}
+  />
+);
+
 const styles = StyleSheet.create({
   list: { paddingHorizontal: designWidth / 18, paddingVertical: actuatedNormalize(8) },
-  row: { justifyContent: 'center', minHeight: actuatedNormalize(48) },
-  title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
+  files: { paddingBottom: windowHeight / 25 },
+  row: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    minHeight: actuatedNormalize(48),
+  },
+  icon: { height: actuatedNormalize(18), width: actuatedNormalize(18) },
+  title: { flex: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
 });

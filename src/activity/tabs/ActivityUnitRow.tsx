@@ -1,9 +1,9 @@
-import { memo } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { memo, useState } from 'react';
+import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { getUnitProperties } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
-import { isAlreadyDownloaded } from '@/core/rules';
+import { isAlreadyDownloaded, isDownloandable } from '@/core/rules';
 import { store, useAppSelector } from '@/core/store';
 import {
   actuatedNormalize,
@@ -15,6 +15,7 @@ import {
   useThemeColors,
 } from '@/core/ui';
 import type { UnitRecord } from '@/net/records';
+import { startUnitDownload } from '@/players';
 import { useActivityScreen } from '../screen/context';
 import { sendClickLog } from './unitClickLog';
 import { hasDetail } from './unitMenu';
@@ -34,6 +35,12 @@ export const ActivityUnitRow = memo(function ActivityUnitRow(props: Props) {
   const { unit, count, isActive, isRegistered } = props;
   const { primaryTextColor, questionSeperator } = useThemeColors();
   const { setUnit } = useActivityScreen();
+  const [isPreparing, setPreparing] = useState(false);
+  const download = async () => {
+    setPreparing(true);
+    await startUnitDownload(unit);
+    setPreparing(false);
+  };
   const press = () => {
     setUnit(unit, null, true);
     sendClickLog(unit, count);
@@ -53,7 +60,12 @@ export const ActivityUnitRow = memo(function ActivityUnitRow(props: Props) {
         </View>
         <UnitStatusIcons unit={unit} />
       </Touchable>
-      {hasDetail(unit, isRegistered) ? <MenuButton unit={unit} /> : <View style={styles.menu} />}
+      {hasDetail(unit, isRegistered) ? (
+        <MenuButton unit={unit} onDownload={() => void download()} />
+      ) : (
+        <View style={styles.menu} />
+      )}
+      {isPreparing && <ActivityIndicator size={30} style={styles.busy} />}
     </View>
   );
 });
@@ -82,14 +94,22 @@ function SecondLine({ unit }: { unit: UnitRecord }) {
   );
 }
 
-function MenuButton({ unit }: { unit: UnitRecord }) {
+function MenuButton({ unit, onDownload }: { unit: UnitRecord; onDownload: () => void }) {
   const { other } = useLanguage();
   const { primaryTextColor } = useThemeColors();
   const { threeDotsClick, onDetailPress } = useActivityScreen();
   const openMenu = () => {
     threeDotsClick();
-    const seeDetail_func = () => onDetailPress(unit, false, true);
-    store.dispatch(show(42, { seeDetail_func, GoToDetail: true }));
+    const { activities } = store.getState().activity.downloadedList;
+    store.dispatch(
+      show(42, {
+        download_func: onDownload,
+        seeDetail_func: () => onDetailPress(unit, false, true),
+        already_dowloaded: isAlreadyDownloaded(activities, unit.unitID),
+        DownloadOpen: isDownloandable(getUnitProperties(unit).type, unit.isLocked),
+        GoToDetail: true,
+      }),
+    );
   };
   return (
     <Touchable accessibilityLabel={other} onPress={openMenu} style={styles.menu}>
@@ -141,5 +161,6 @@ const styles = StyleSheet.create({
     minHeight: 48,
     width: 34 + edge,
   },
+  busy: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   dots: { height: 20, width: 20 },
 });

@@ -6,13 +6,18 @@ interface Props {
   label: string;
   onPress: () => void;
   look?: 'main' | 'outlined' | 'plain';
+  disabled?: boolean;
   /** Stands after the label. */
   icon?: ReactNode;
 }
 
-export function DialogButton({ label, onPress, look = 'main', icon }: Props) {
+export function DialogButton({ label, onPress, look = 'main', disabled, icon }: Props) {
   return (
-    <Touchable style={[styles.button, looks[look]]} onPress={onPress}>
+    <Touchable
+      disabled={disabled}
+      style={[styles.button, looks[look], disabled && styles.disabled]}
+      onPress={onPress}
+    >
       <Text style={[styles.label, look !== 'main' && styles.dark]}>{label}</Text>
       {icon}
     </Touchable>
@@ -30,6 +35,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: designWidth / 35,
   },
+  disabled: { opacity: 0.4 },
   label: {
     flexShrink: 1,
     color: 'white',

@@ -58,6 +58,10 @@ export function directorySeperator(
 export const canGoDetail = (kind?: number): boolean =>
   kind !== activityUnitTypes.file && kind !== activityUnitTypes.exam;
 
+/** Takes a kind too. */
+export const isDownloandable = (kind?: number, isLocked?: boolean): boolean =>
+  !isLocked && (kind === activityUnitTypes.video || kind === activityUnitTypes.pdf);
+
 export const isAlreadyDownloaded = <T>(
   downloads: Readonly<Record<string, T>>,
   unitId: number | string,

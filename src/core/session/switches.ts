@@ -73,6 +73,8 @@ export const playsSequentially = (): boolean => !reads(319, 0);
 
 export const videoServiceAddress = (): string => String(getSystemParameterValue(242) ?? '');
 export const videoServiceClient = (): string => String(getSystemParameterValue(243) ?? '');
+/** Videos and documents can be taken along for offline use. */
+export const areDownloadsOpen = (): boolean => String(getSystemParameterValue(267)) === '1';
 /** Minutes. */
 export const sessionTolerance = (): number =>
   Number.parseInt(String(getSystemParameterValue(332)), 10) || 0;

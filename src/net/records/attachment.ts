@@ -13,6 +13,10 @@ export interface AttachmentRecord {
   PreviewUrl?: string | null;
   previewUrl?: string | null;
   isImage?: boolean;
+  courseName?: string | null;
+  submitDate?: string | null;
+  /** Only what belongs to a group says so. */
+  CanDeleteResource?: boolean;
   /** Added by the app. */
   attachmentType?: AttachmentType;
 }

@@ -15,7 +15,8 @@ export const checkDocument = (name: string): Promise<boolean> =>
   hasFile(pathOf(name)).catch(() => false);
 
 /** Each of these begins with the viewer: the tap itself has to ask for it. */
-const viewerFor = (name: string): FileViewer => prepareViewer(name, language.downloadingContent);
+export const viewerFor = (name: string): FileViewer =>
+  prepareViewer(name, language.downloadingContent);
 
 /** Shows a stored file outside the app. */
 export async function openDownloaded(name: string, viewer = viewerFor(name)): Promise<void> {
@@ -51,7 +52,8 @@ async function fetchAndOpen(
 }
 
 export const nameOfAttachment = ({ attachmentName, id }: AttachmentRecord): string =>
-  storedName(attachmentName, id);
+  // Some files come without a name.
+  storedName(attachmentName ?? '', id);
 
 /** Loads an attachment and opens it; nothing without the permission. Rejects when it can't be had. */
 export function downloadAttachment(

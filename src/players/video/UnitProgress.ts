@@ -1,13 +1,16 @@
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { editionConfig } from '@/core/edition';
 import { store } from '@/core/store';
+import { atMost } from '@/core/text';
 import { getAiccIds, videoCourseData } from '@/net/courseData';
-import { pendingProgress, reportProgress } from '@/net/progressQueue';
+import { latestProgress, pendingProgress, reportProgress } from '@/net/progressQueue';
 import type { UnitRecord } from '@/net/records';
 import { tellImplausibleTime } from './failures';
 import type { Place } from './positions';
 import { isImplausible, progressReport, scoreOf, type Trigger } from './progress';
 import { movedTo, playedTo, type WatchTime } from './watchTime';
+
+const patience = 4000;
 
 /** How far the user has got in one unit, between what is stored and what is reported. */
 export class UnitProgress {
@@ -48,6 +51,12 @@ export class UnitProgress {
     const scores = [stored.SCORE, pending?.score].map((text) => Number.parseFloat(text ?? '') || 0);
     this.score = Math.max(this.score, ...scores);
     return pending?.lessonLocation ?? stored.LESSON_LOCATION;
+  }
+
+  /** For a video that plays without the server: it isn't waited for long. */
+  async readNearby(): Promise<string | undefined> {
+    const answer = this.read().catch(() => undefined);
+    return (await atMost(patience, answer)) ?? latestProgress(this.unit.unitID)?.lessonLocation;
   }
 
   playedTo(position: number, rate: number): void {

@@ -8,7 +8,7 @@ import { tellFailure } from './failures';
 import type { VideoHost } from './host';
 import * as positions from './positions';
 import { triggers, type TriggerName } from './progress';
-import { loadVideo } from './source';
+import { loadVideo, storedVideo } from './source';
 import { playsSequentially, isVideoRateChangeable } from '@/core/session/switches';
 import { UnitProgress } from './UnitProgress';
 import { unprepared, type VideoState } from './videoState';
@@ -47,6 +47,10 @@ export class UnitVideo {
 
   private get isStarted(): boolean {
     return this.state.stage === 'started';
+  }
+
+  private get isBlocked(): boolean {
+    return !this.host.fileUri && this.progress.isBlocked;
   }
 
   get rate(): number {
@@ -97,6 +101,8 @@ export class UnitVideo {
 
   private async load(): Promise<void> {
     const { progress } = this;
+    const { fileUri } = this.host;
+    if (fileUri) return this.set({ source: storedVideo(progress.unit, fileUri) });
     const isOver = () => progress !== this.progress;
     let step = 'getVideoToken';
     try {
@@ -148,7 +154,7 @@ export class UnitVideo {
     this.set({ stage: 'started', hasFailed: false });
     if (hasFailed) void this.load();
     try {
-      const stored = await progress.read();
+      const stored = await (this.host.fileUri ? progress.readNearby() : progress.read());
       if (progress !== this.progress || !this.isStarted) return;
       this.resumeAt = stored ?? '';
       this.resume();
@@ -202,7 +208,7 @@ export class UnitVideo {
     if (positions.wasMoved(position, last, seconds, this.rate)) {
       // Some players forget the first position: they got it before they had the picture.
       const isForgotten = !hasPlayed && position < last;
-      if (isForgotten || !positions.maySeek(position, this.state, this.progress.isBlocked)) {
+      if (isForgotten || !positions.maySeek(position, this.state, this.isBlocked)) {
         this.video?.seek(last);
         return false;
       }
@@ -247,7 +253,7 @@ export class UnitVideo {
 
   /** Answers whether the video may go there. */
   readonly seek = (position: number): boolean => {
-    if (!positions.maySeek(position, this.state, this.progress.isBlocked)) return false;
+    if (!positions.maySeek(position, this.state, this.isBlocked)) return false;
     this.moveTo(position);
     return true;
   };
@@ -255,8 +261,7 @@ export class UnitVideo {
   readonly skip = (direction: 'forward' | 'back'): boolean => {
     if (this.state.stage !== 'started') return false;
     const isFloating = this.host.floating !== undefined;
-    const { isBlocked } = this.progress;
-    if (direction === 'forward' && isBlocked && !positions.maySkipAhead(this.state, isFloating))
+    if (direction === 'forward' && this.isBlocked && !positions.maySkipAhead(this.state, isFloating))
       return false;
     const target = positions.skipTarget(direction, this.state, isFloating);
     if (target !== undefined) this.moveTo(target);

@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { windowHeight } from '@/core/ui';
 import { lockLandscape, lockPortrait } from '@/platform/orientation';
 import type { VideoHost } from './host';
@@ -67,7 +67,7 @@ export default function UnitVideoPlayer(host: VideoHost) {
           onReplay={player.replay}
           onSkip={touched(player.skip)}
           onSeek={touched((fraction: number) => player.seek(fraction * duration))}
-          onFullScreen={touched(turn)}
+          onFullScreen={host.fileUri && Platform.OS === 'android' ? undefined : touched(turn)}
         />
       )}
       {isBusy && (

@@ -21,7 +21,8 @@ interface Props {
   onReplay: () => void;
   onSkip: (direction: 'forward' | 'back') => void;
   onSeek: (fraction: number) => void;
-  onFullScreen: (isFullscreen: boolean) => void;
+  /** None where there is nothing but the video. */
+  onFullScreen?: (isFullscreen: boolean) => void;
 }
 
 export function VideoControls(props: Props) {
@@ -86,16 +87,18 @@ export function VideoControls(props: Props) {
         <Text style={styles.time}>{videoDuration(position, duration)}</Text>
         <SeekBar position={position} duration={duration} onSeek={props.onSeek} onStep={onSkip} />
         <Text style={styles.time}>{videoDuration(duration, duration)}</Text>
-        <IconButton
-          label={isFullscreen ? texts.back : fullScreenName()}
-          icon={
-            isFullscreen
-              ? require('@assets/images/videoFullscreenExit.png')
-              : require('@assets/images/videoFullscreen.png')
-          }
-          size={24}
-          onPress={() => props.onFullScreen(!isFullscreen)}
-        />
+        {props.onFullScreen && (
+          <IconButton
+            label={isFullscreen ? texts.back : fullScreenName()}
+            icon={
+              isFullscreen
+                ? require('@assets/images/videoFullscreenExit.png')
+                : require('@assets/images/videoFullscreen.png')
+            }
+            size={24}
+            onPress={() => props.onFullScreen?.(!isFullscreen)}
+          />
+        )}
       </View>
     </View>
   );

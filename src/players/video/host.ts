@@ -15,6 +15,8 @@ export interface FloatingPlay {
 /** What the activity screen gives its video player. */
 export interface VideoHost {
   unit: UnitRecord;
+  /** The video lies on the device: it plays without the servers, and freely. */
+  fileUri?: string;
   /** Chosen by the user, for all videos of the next hour. */
   rate: number;
   setRate: (rate: number) => void;

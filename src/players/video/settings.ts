@@ -25,10 +25,11 @@ declare module '@/core/modal/kinds' {
 
 const hour = 60 * 60 * 1000;
 
-/** The next videos of the hour play at the same rate. */
-function handleVideoRate(rate: number, { setRate }: VideoHost): void {
+/** The next videos of the hour play at the same rate, unless this one was downloaded. */
+function handleVideoRate(rate: number, { setRate, fileUri }: VideoHost): void {
   setRate(rate);
-  keyValue.setItem('VIDEO_RATE', `${Date.now() + hour}-${rate}`).catch(() => undefined);
+  if (!fileUri)
+    keyValue.setItem('VIDEO_RATE', `${Date.now() + hour}-${rate}`).catch(() => undefined);
   store.dispatch(hide());
 }
 

@@ -24,10 +24,21 @@ export const picturePath = ({ course }: UnitRecord): string | undefined => {
   return path ? editionConfig.imageBaseUrl + path : undefined;
 };
 
+const shownOf = (unit: UnitRecord) => ({
+  title: unit.course?.title ?? '',
+  picture: picturePath(unit),
+});
+
+export const storedVideo = (unit: UnitRecord, uri: string): VideoSource => ({
+  ...shownOf(unit),
+  uri,
+  isStream: false,
+});
+
 export async function loadVideo(unit: UnitRecord): Promise<Loaded> {
   const info = await getVideoInfoV2(unit.playUrl?.playUrl ?? '');
   const { AdaptiveStreamUrl: stream, VideoUri: file, FrameUri: page } = info;
-  const shown = { title: unit.course?.title ?? '', picture: picturePath(unit) };
+  const shown = shownOf(unit);
   const subtitles = info.userSubtitles;
   if (stream) {
     try {

@@ -1,0 +1,98 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
+import type { ActivityRecord } from '../src/net/records';
+import { english } from '../src/l10n/english';
+import { flow, seen, type App } from './app';
+import { addReader, button, signIn } from './signIn';
+
+/** Everything that the app keeps as files. */
+const storedFiles = (page: Page) =>
+  page.evaluate(async () => {
+    const names: string[] = [];
+    const read = async (folder: FileSystemDirectoryHandle, path: string): Promise<void> => {
+      for await (const [name, entry] of folder.entries()) {
+        if (entry.kind === 'directory')
+          await read(entry as FileSystemDirectoryHandle, `${path}${name}/`);
+        else names.push(path + name);
+      }
+    };
+    await read(await navigator.storage.getDirectory(), '');
+    return names;
+  });
+
+async function enter({ page, server }: App, activityId: number) {
+  const person = addReader(server);
+  const company = server.world.companies.find(({ code }) => code === person.companyCode)!;
+  const activity = findActivity(server.world, company, activityId)!;
+  enrolmentOf(server.world, person, activity).state = 'registered';
+  await signIn(page, person);
+  await openActivity(page, activity.record);
+  return activity;
+}
+
+const openActivity = (page: Page, { id: activityId }: ActivityRecord) =>
+  page.evaluate((id) => {
+    const { app } = globalThis as unknown as {
+      app: { NavigationService: { navigate(route: string, params: object): void } };
+    };
+    app.NavigationService.navigate('ActivityDetail', { activityId: id });
+  }, activityId);
+
+flow(
+  'a video taken along plays without a network, and goes when it is deleted',
+  { expectedErrors: [/ERR_/] },
+  async (app) => {
+    const { page } = app;
+    const { content } = await enter(app, 1007);
+    const video = 'record' in content[0]! ? content[0].record : undefined;
+    await page.getByRole('button', { name: english.other, exact: true }).nth(1).tap();
+    await button(page, english.download).tap();
+    await seen(page.getByText(english.downloadingFinishedContent));
+    await button(page, english.downloadModalClose).tap();
+    const name = `cache/spreadsheet-${video!.unitID}.mp4`;
+    assert.deepEqual(await storedFiles(page), [name]);
+
+    await page.reload();
+    await seen(page.getByRole('tablist'));
+    await page.context().setOffline(true);
+    await page.getByTestId('Education').tap();
+    await page.getByRole('tab', { name: english.downloads }).tap();
+    await page.getByRole('button', { name: /0.4 MB/ }).tap();
+    await button(page, english.startNow).tap();
+    await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 1);
+
+    await page.getByRole('button', { name: english.back }).first().tap();
+    await page.getByRole('button', { name: `${english.delete}: ${video!.course!.title}` }).tap();
+    await button(page, english.delete).tap();
+    await seen(page.getByText(english.noDownloadedTitle));
+    assert.deepEqual(await storedFiles(page), []);
+  },
+);
+
+flow('a resource is a file of its own, whatever it is called', {}, async (app) => {
+  const { page } = app;
+  const { resources } = await enter(app, 1001);
+  const evil = { id: 6199, attachmentName: '../x.html', fileType: 'text/html', size: 96 };
+  resources.push({ ...evil, fileUrl: 'resources/map.html' });
+  await page.reload();
+  await seen(page.getByRole('tablist'));
+  await openActivity(page, { id: 1001 } as ActivityRecord);
+  await page.getByRole('tab', { name: english.other.toUpperCase() }).tap();
+  await button(page, english.resources).tap();
+
+  // Saved, never run with the app's rights.
+  const saved = page.waitForEvent('download');
+  await button(page, `${english.download}: ../x.html`).tap();
+  assert.equal((await saved).suggestedFilename(), 'x-6199.html');
+  assert.equal(page.context().pages().length, 1);
+
+  const opened = page.context().waitForEvent('page');
+  await button(page, `${english.download}: Vardiya Notları.txt`).first().tap();
+  const text = (await opened).getByText('Vardiya 1: 07.00-15.00');
+  await text.waitFor();
+  assert.deepEqual((await storedFiles(page)).sort(), [
+    'documents/Vardiya Notları-6103.txt',
+    'documents/x-6199.html',
+  ]);
+});

@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Image, Platform, StyleSheet } from 'react-native';
+import { getFileType } from '@/core/enumerations';
+import { language, useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { actuatedNormalize, fontFamily, StyleVariables, Text } from '@/core/ui';
+import { failureText } from '@/net/failure';
+import { onPresenceChange } from '@/platform/appPresence';
+import { downloandOpenFile } from '@/players';
+import { useActivityScreen, type UnitCardProps } from '../screen/context';
+import { showBlockedStart } from './blockedStart';
+import { dateRangeText } from './dateRange';
+import { UnitCardButton } from './UnitCardButton';
+import { UnitCardFrame } from './UnitCardFrame';
+
+/** A file to read outside the app; having opened it can complete the unit. */
+export function FileUnitCard({ unit }: UnitCardProps) {
+  const { fileSize, fileType, openFile } = useLanguage();
+  const { getActivityDetail, changeActivityUnitLoading } = useActivityScreen();
+  const file = unit.course?.fileInfo;
+  const reload = () =>
+    void getActivityDetail(unit.activity, false, false, null, unit.unitID).catch(() => undefined);
+
+  // Android shows the file in another app: what it has led to is known when the user is back.
+  const comeBack = useEffectEvent(reload);
+  useEffect(() => {
+    if (Platform.OS !== 'android') return undefined;
+    let wasAway = false;
+    return onPresenceChange((isPresent) => {
+      if (isPresent && wasAway) comeBack();
+      wasAway = !isPresent;
+    });
+  }, []);
+
+  const open = async () => {
+    if (unit.isLocked) return void showBlockedStart(unit.lockReasonText ?? '');
+    if (!unit.playUrl?.playUrl) {
+      const { warning: header, userNotRegisteredToCourse: text } = language;
+      return void store.dispatch(show(43, { header, text }));
+    }
+    changeActivityUnitLoading();
+    const hasOpened = await downloandOpenFile(unit).catch((reason: unknown) => {
+      store.dispatch(show(2, { text: failureText(reason) }));
+    });
+    changeActivityUnitLoading();
+    if (hasOpened && Platform.OS !== 'android') reload();
+  };
+
+  if (!file) return <UnitCardFrame unit={unit}>{null}</UnitCardFrame>;
+  const { image, name } = getFileType(file.fileType);
+  const dates = unit.unitStartDate && unit.unitEndDate;
+  return (
+    <UnitCardFrame unit={unit}>
+      <Image source={image} resizeMode="contain" style={styles.kind} />
+      {dates && (
+        <Text style={styles.text}>{dateRangeText(unit.unitStartDate, unit.unitEndDate)}</Text>
+      )}
+      <Text style={styles.text}>{`${fileType}: ${name}`}</Text>
+      <Text style={styles.text}>
+        {`${fileSize}: ${((file.fileSize ?? 0) / 1_000_000).toFixed(2)} MB`}
+      </Text>
+      <UnitCardButton text={openFile} onPress={() => void open()} />
+    </UnitCardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  kind: { height: actuatedNormalize(40), width: actuatedNormalize(40) },
+  text: {
+    color: 'white',
+    fontFamily: fontFamily.semiBold,
+    fontSize: StyleVariables.unitEducationTitleText,
+    textAlign: 'center',
+  },
+});

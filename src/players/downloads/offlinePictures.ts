@@ -1,0 +1,29 @@
+import { Image, Platform } from 'react-native';
+import { editionConfig } from '@/core/edition';
+import type { UnitRecord } from '@/net/records';
+import { addressOfPicture } from '@/platform/pictures';
+
+const own = [
+  require('@assets/images/backArrow.png'),
+  require('@assets/images/fileTypes/file.png'),
+  require('@assets/images/playCircleIcon.png'),
+  require('@assets/images/player.png'),
+  require('@assets/images/trashIcon.png'),
+  require('@assets/images/videoFullscreen.png'),
+  require('@assets/images/videoFullscreenExit.png'),
+  require('@assets/images/videoPlay.png'),
+  require('@assets/images/videoReplay.png'),
+  require('@assets/images/videoSetting.png'),
+  require('@assets/images/videoStop.png'),
+  require('@assets/images/videoTenBack.png'),
+  require('@assets/images/videoTenForward.png'),
+];
+
+/** What stands around a downloaded unit: fetched only when it first shows, it may come too late. */
+export function fetchPicturesFor({ course }: UnitRecord): void {
+  // Phones have the app's own.
+  const pictures = Platform.OS === 'web' ? own.map(addressOfPicture) : [];
+  for (const path of [course?.imageFileName, course?.largeImageFileName])
+    if (path) pictures.push(editionConfig.imageBaseUrl + path);
+  for (const picture of pictures) void Image.prefetch(picture).catch(() => undefined);
+}
