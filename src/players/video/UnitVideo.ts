@@ -261,7 +261,11 @@ export class UnitVideo {
   readonly skip = (direction: 'forward' | 'back'): boolean => {
     if (this.state.stage !== 'started') return false;
     const isFloating = this.host.floating !== undefined;
-    if (direction === 'forward' && this.isBlocked && !positions.maySkipAhead(this.state, isFloating))
+    if (
+      direction === 'forward' &&
+      this.isBlocked &&
+      !positions.maySkipAhead(this.state, isFloating)
+    )
       return false;
     const target = positions.skipTarget(direction, this.state, isFloating);
     if (target !== undefined) this.moveTo(target);
