@@ -62,6 +62,10 @@ const follow = (name, files) =>
 
 if (wanted.length) {
   const chosen = flows.filter((file) => wanted.some((name) => file.includes(name)));
+  if (chosen.length === 0) {
+    console.log(`No browser flow is called ${wanted.join(' or ')}.`);
+    end(1);
+  }
   await bundle('web');
   await follow('browser flows', chosen);
   end(0);

@@ -51,7 +51,9 @@ export const ActivityUnitRow = memo(function ActivityUnitRow(props: Props) {
   return (
     <View style={[styles.row, { borderBottomColor: questionSeperator }]}>
       <Touchable aria-current={isActive || undefined} onPress={press} style={styles.main}>
-        <Text style={[styles.number, { color: numberColor }]}>{count}</Text>
+        <Text style={[styles.number, count > 99 && styles.longNumber, { color: numberColor }]}>
+          {count}
+        </Text>
         <View style={styles.body}>
           <Text numberOfLines={2} style={[styles.title, { color: titleColor }]}>
             {getUnitProperties(unit).title?.trim()}
@@ -142,9 +144,9 @@ const styles = StyleSheet.create({
   number: {
     fontFamily: fontFamily.bold,
     fontSize: actuatedNormalize(17),
-    fontVariant: ['tabular-nums'],
     minWidth: actuatedNormalize(24),
   },
+  longNumber: { minWidth: actuatedNormalize(37) },
   body: { flex: 1, gap },
   title: {
     fontFamily: fontFamily.semiBold,
