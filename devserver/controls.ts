@@ -1,6 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { command } from './command';
-import { json, text, type Reply } from './replies';
+import { json, text, type Hindrance, type Reply } from './replies';
 import { pathPattern, type Area, type DevRequest } from './router';
 import { chooseTokens, issueToken, type TokenChoice } from './tokens';
 import { createWorld, type World } from './world';
@@ -32,9 +32,14 @@ export interface Fault {
   reply?: unknown;
   /** The connection breaks. */
   noAnswer?: boolean;
+  /** A file comes at so many bytes a second. */
+  speed?: number;
+  /** The connection breaks after so many bytes of a file. */
+  breaksAfter?: number;
 }
 
-const faultFields = 'path method containing times delay status reply noAnswer'.split(' ');
+const faultFields =
+  'path method containing times delay status reply noAnswer speed breaksAfter'.split(' ');
 
 const bodyText = (body: unknown) =>
   typeof body === 'string' ? body : (JSON.stringify(body) ?? '');
@@ -68,8 +73,9 @@ export class Controls {
     const unknown = Object.keys(fault).filter((field) => !faultFields.includes(field));
     if (unknown.length) throw new Error(`A fault has no ${unknown.join(', ')}.`);
     if (!fault.path?.startsWith('/')) throw new Error('A fault needs a path that starts with "/".');
-    if (!fault.delay && !fault.status && !fault.noAnswer)
-      throw new Error('A fault needs a delay, a status or noAnswer.');
+    const { delay, status, noAnswer, speed, breaksAfter } = fault;
+    if (!(delay || status || noAnswer || speed || breaksAfter))
+      throw new Error('A fault needs something that it does.');
     this.#faults.push({ ...fault });
   }
 
@@ -85,7 +91,7 @@ export class Controls {
   }
 
   /** Waits or refuses as a fault says; no reply when the request may go on. */
-  async meetFault(request: DevRequest): Promise<Reply | 'no answer' | undefined> {
+  async meetFault(request: DevRequest): Promise<Reply | 'no answer' | Hindrance | undefined> {
     const fault = this.#faults.find(
       ({ path, method, containing, times }) =>
         times !== 0 &&
@@ -98,6 +104,8 @@ export class Controls {
     // A closed server waits for nothing.
     if (fault.delay) await pause(fault.delay, undefined, { ref: false });
     if (fault.noAnswer) return 'no answer';
+    const { speed, breaksAfter } = fault;
+    if (speed || breaksAfter) return { speed, breaksAfter };
     if (!fault.status) return undefined;
     return typeof fault.reply === 'string'
       ? text(fault.reply, fault.status)

@@ -77,10 +77,11 @@ export async function startDevServer({ port = 0 } = {}): Promise<DevServer> {
 
   async function answer(request: DevRequest): Promise<Reply | 'no answer'> {
     const fault = !isControl(request.path) && (await controls.meetFault(request));
-    if (fault) return fault;
+    if (fault === 'no answer' || (fault && 'status' in fault)) return fault;
     const route = router.find(request.method, request.path);
     if (!route) return text(`No route ${request.method} ${request.path}`, 404);
-    return route.answer({ ...request, params: route.params }, controls.world);
+    const reply = await route.answer({ ...request, params: route.params }, controls.world);
+    return { ...reply, ...fault };
   }
 
   async function serve(message: IncomingMessage, response: ServerResponse) {

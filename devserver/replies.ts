@@ -4,8 +4,15 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { extname } from 'node:path';
 import { Readable } from 'node:stream';
 import { pipeline } from 'node:stream/promises';
+import { setTimeout as pause } from 'node:timers/promises';
 
-export interface Reply {
+/** What becomes of a file on its way. */
+export interface Hindrance {
+  speed?: number;
+  breaksAfter?: number;
+}
+
+export interface Reply extends Hindrance {
   status: number;
   headers: Record<string, string>;
   body?: string | Buffer | Readable | { path: string } | { bytes: Buffer };
@@ -69,6 +76,20 @@ function askedPart(range: string | undefined, size: number): [number, number] | 
   return start > end ? null : [start, end];
 }
 
+/** Ten pieces a second. */
+async function* hindered(content: Readable, { speed = Infinity, breaksAfter = Infinity }: Reply) {
+  let sent = 0;
+  for await (const chunk of content as AsyncIterable<Buffer>)
+    for (let at = 0; at < chunk.length;) {
+      const piece = chunk.subarray(at, at + Math.min(speed / 10, breaksAfter - sent));
+      if (!piece.length) throw new Error('The connection breaks.');
+      if (speed < Infinity) await pause(100);
+      yield piece;
+      at += piece.length;
+      sent += piece.length;
+    }
+}
+
 export async function send(request: IncomingMessage, response: ServerResponse, reply: Reply) {
   const { body, headers } = reply;
   if (body === undefined || typeof body === 'string' || Buffer.isBuffer(body)) {
@@ -98,6 +119,6 @@ export async function send(request: IncomingMessage, response: ServerResponse, r
         ? createReadStream(body.path, { start, end })
         : Readable.from([body.bytes.subarray(start, end + 1)]);
     // A player that seeks drops the connection; that is no fault.
-    await pipeline(content, response).catch(() => undefined);
+    await pipeline(hindered(content, reply), response).catch(() => undefined);
   }
 }

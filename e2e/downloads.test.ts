@@ -96,3 +96,25 @@ flow('a resource is a file of its own, whatever it is called', {}, async (app) =
     'documents/x-6199.html',
   ]);
 });
+
+flow(
+  'a download that is cancelled or breaks off leaves nothing behind',
+  { expectedErrors: [/ERR_/] },
+  async (app) => {
+    const { page, server } = app;
+    await enter(app, 1007);
+    const begin = async () => {
+      await page.getByRole('button', { name: english.other, exact: true }).nth(1).tap();
+      await button(page, english.download).tap();
+    };
+    server.disturb({ path: '/video/files/*', speed: 100_000, times: 1 });
+    await begin();
+    await button(page, english.downloadCancel).tap();
+    await page.getByText(english.downloadingContent).waitFor({ state: 'hidden' });
+
+    server.disturb({ path: '/video/files/*', breaksAfter: 100_000 });
+    await begin();
+    await seen(page.getByText(english.unexpectedError));
+    assert.deepEqual(await storedFiles(page), []);
+  },
+);

@@ -4,6 +4,7 @@ import ActivityCongratsModal from '../congrats/ActivityCongratsModal';
 import ActivityActionsModal from './ActivityActionsModal';
 import CancelRequestModal from './CancelRequestModal';
 import UnitDownloadOrDetailModal from './UnitDownloadOrDetailModal';
+import UnitOtherActionsModal from './UnitOtherActionsModal';
 import ContentRatingModal from './ContentRatingModal';
 import AccommodationDetailsModal from './AccommodationDetailsModal';
 import PreviousScoresModal from './PreviousScoresModal';
@@ -15,6 +16,7 @@ import NoteDeleteModal from './NoteDeleteModal';
 
 export const activityDialogs: Feature['dialogs'] = {
   22: CancelRequestModal,
+  23: UnitOtherActionsModal,
   27: ActivityCongratsModal,
   41: ActivityActionsModal,
   42: UnitDownloadOrDetailModal,

@@ -1,6 +1,6 @@
 import type { DownloadedItem } from '@/core/store/activity';
 import type { CancelReason } from '@/net/activities';
-import type { ActivityRecord } from '@/net/records';
+import type { ActivityRecord, UnitRecord } from '@/net/records';
 
 export interface Criterion {
   Text: string;
@@ -16,6 +16,16 @@ declare module '@/core/modal/kinds' {
       activityId: number;
       /** What was written before it could not be sent. */
       draft?: { reason: CancelReason; text: string };
+    };
+    23: {
+      unit: UnitRecord;
+      /** The course as an object that can be recommended. */
+      objectID?: number;
+      courseId: number;
+      /** The user may still ask for the course. */
+      isRequested: boolean;
+      /** The user has asked for it. */
+      requestForMe: () => void;
     };
     27: ActivityRecord;
     41: {

@@ -2,6 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useParams } from '@/core/navigation/useParams';
+import { store } from '@/core/store';
+import { clearDetachVideo } from '@/core/store/detachVideo';
 import { useHeader } from '@/core/ui/headers';
 import { Loaded } from '@/core/ui/Loaded';
 import { useLoad } from '@/core/ui/useLoad';
@@ -37,6 +39,8 @@ export default function VideoPlayerScreen() {
   useEffect(() => {
     const upright = () => void lockPortrait().catch(() => undefined);
     upright();
+    // Two videos at once would talk over each other.
+    if (store.getState().detachVideo.show) store.dispatch(clearDetachVideo());
     return upright;
   }, []);
   const opened = file.load.state === 'ready' ? file.load.value : undefined;

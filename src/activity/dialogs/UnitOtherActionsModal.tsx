@@ -1,0 +1,72 @@
+import { useLanguage } from '@/core/language';
+import { openOutside } from '@/core/links/openOutside';
+import { DialogButton, DialogCard, runThenHide, show, type DataOf } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { perform } from '@/core/session/ask';
+import { store } from '@/core/store';
+import { StyleVariables } from '@/core/ui';
+import { requestForYourself } from '@/net/courseRequests';
+import './kinds';
+
+const backDropOpacity = StyleVariables.backdropOpacity;
+
+/** What else can be done with the course of a unit. */
+export default function UnitOtherActionsModal({ data }: { data: DataOf<23> }) {
+  const texts = useLanguage();
+  const { unit, objectID, courseId, isRequested, requestForMe } = data;
+  const course = unit.course;
+  const chooseColleagues = (params: object) =>
+    runThenHide(
+      () => void NavigationService.navigate('Recommend', { ...params, courseID: course?.id }),
+    );
+  const request = async () => {
+    const { failed: header, unexpectedError: text, ok: buttonText } = texts;
+    const explain = () =>
+      void store.dispatch(show(15, { backDropOpacity, header, text, buttonText }));
+    if (!(await perform(() => requestForYourself(courseId), explain))) return;
+    requestForMe();
+    const { requestDelivered, requestDeliveredToManager } = texts;
+    const told = { header: requestDelivered, text: requestDeliveredToManager, buttonText };
+    store.dispatch(show(30, { backDropOpacity, ...told }));
+  };
+  return (
+    <DialogCard
+      buttons={
+        <>
+          {course?.canRecommendCourse && (
+            <DialogButton
+              label={texts.recommend}
+              onPress={() =>
+                chooseColleagues({
+                  navigationHeaderTitle: texts.recommendThisContent,
+                  ...{ forRecommend: true, forSocialgroup: false, objectID },
+                })
+              }
+            />
+          )}
+          {course && isRequested && (
+            <DialogButton label={texts.request} onPress={() => void request()} />
+          )}
+          {course?.canManagerRequest && (
+            <DialogButton
+              label={texts.requestFoEmployees}
+              onPress={() =>
+                chooseColleagues({
+                  navigationHeaderTitle: texts.requestFoEmployees,
+                  ...{ forRequestForEmployees: true, objectID: courseId },
+                })
+              }
+            />
+          )}
+          {course?.demoAddress && (
+            <DialogButton
+              label={texts.openDemo}
+              onPress={() => void openOutside(course.demoAddress ?? '')}
+            />
+          )}
+          <DialogButton label={texts.cancel} look="plain" onPress={() => runThenHide()} />
+        </>
+      }
+    />
+  );
+}
