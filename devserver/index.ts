@@ -4,6 +4,7 @@ import { about } from './about';
 import { Controls, controlRoutes } from './controls';
 import { documents } from './documents';
 import { fileContents } from './learning/fileContents';
+import { lessons } from './learning/lessons';
 import { coursePages } from './learning/pages';
 import { maker } from './maker';
 import { pictures } from './pictures';
@@ -25,6 +26,7 @@ const areas: Area[] = [
   pictures,
   coursePages,
   fileContents,
+  lessons,
   reading,
   video,
   push,

@@ -6,7 +6,8 @@ import { file, html, svg, text } from '../replies';
 import type { Area } from '../router';
 import { findActivity } from './enrolments';
 
-const escape = (text: string) => text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
+export const escape = (text: string) =>
+  text.replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`);
 
 const certificate = (company: string, name: string, title: string) =>
   svg(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1120 790" font-family="Georgia, serif" text-anchor="middle">

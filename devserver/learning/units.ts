@@ -46,7 +46,7 @@ function playAddress(
   if (format === formats.pdf) return `${address}documents/${course!.id}`;
   const fileName = course?.fileInfo?.fileName;
   if (fileName) return `${address}files/${id}/${person.userID}`;
-  return own ?? `${address}content/${id}/index.html`;
+  return own ?? `${address}content/${id}/index.html?u=${person.userID}`;
 }
 
 /** The numbering of a document's pages hangs on the third part of the system id. */

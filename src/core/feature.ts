@@ -12,6 +12,7 @@ export interface PartProps {
   Screens: object;
   AwardsOverlay: object;
   CongratsOverlay: object;
+  ContentView: object;
   DetachVideoPlayer: {
     handlePipMode: (inPip: boolean, closedInPip: boolean) => void;
     /** Closes the window; the video goes on in its activity. */

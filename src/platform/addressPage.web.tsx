@@ -2,15 +2,23 @@ import { View } from 'react-native';
 import type { AddressPageProps } from './addressPage';
 import { isForeign } from './foreignAddress';
 
-/** Shows a page of another server. */
-export function AddressPage({ address, onLoadEnd, style }: AddressPageProps) {
+const rights = 'allow-scripts allow-forms allow-popups allow-presentation';
+const features = 'autoplay; encrypted-media; picture-in-picture';
+
+/**
+ * Shows a page that can't reach the app. One of another server keeps its own cookies and storage;
+ * content from the app's own address does without: it would find the app's.
+ */
+export function AddressPage({ address, isContent, onLoadEnd, style }: AddressPageProps) {
+  const isShown = isForeign(address) || (isContent && /^https?:/i.test(address));
+  const sandbox = [rights, isForeign(address) && 'allow-same-origin', isContent && 'allow-modals'];
   return (
     <View style={style}>
-      {isForeign(address) && (
+      {isShown && (
         <iframe
           src={address}
-          sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-presentation"
-          allow="autoplay; encrypted-media; picture-in-picture"
+          sandbox={sandbox.filter(Boolean).join(' ')}
+          allow={isContent ? `${features}; fullscreen` : features}
           onLoad={onLoadEnd}
           style={{ border: 0, height: '100%', width: '100%' }}
         />

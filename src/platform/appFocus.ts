@@ -1,15 +1,27 @@
 import { AppState, Platform } from 'react-native';
+import { onContentChange, shownContent } from './contentView';
 
 /** Tells when the app stops being what the user looks at, and when it is again. */
 export function onFocusChange(listener: (hasFocus: boolean) => void): () => void {
+  let isInFront = true;
+  // A page of content lies over the app as another app would.
+  const tell = () => listener(isInFront && !shownContent());
+  const follow = (hasFocus: boolean) => {
+    isInFront = hasFocus;
+    tell();
+  };
   // Android's window loses the focus without the app going to the background: the notification
   // drawer is drawn above it.
   const subscriptions =
     Platform.OS === 'android'
       ? [
-          AppState.addEventListener('focus', () => listener(true)),
-          AppState.addEventListener('blur', () => listener(false)),
+          AppState.addEventListener('focus', () => follow(true)),
+          AppState.addEventListener('blur', () => follow(false)),
         ]
-      : [AppState.addEventListener('change', (state) => listener(state === 'active'))];
-  return () => subscriptions.forEach((subscription) => subscription.remove());
+      : [AppState.addEventListener('change', (state) => follow(state === 'active'))];
+  const stopListening = onContentChange(tell);
+  return () => {
+    subscriptions.forEach((subscription) => subscription.remove());
+    stopListening();
+  };
 }

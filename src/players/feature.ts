@@ -3,12 +3,13 @@ import DetachVideoPlayer from './detached/DetachVideoPlayer';
 import DownloadProgressModal from './downloads/DownloadProgressModal';
 import VideoPlayerScreen from './downloads/VideoPlayerScreen';
 import VideoSettingsModal from './video/VideoSettingsModal';
+import ContentView from './web/ContentView';
 import InteractiveWebView from './web/InteractiveWebView';
 import FullscreenWebView from './web/FullscreenWebView';
 
 export const feature: Feature = {
   dialogs: { 26: DownloadProgressModal, 47: VideoSettingsModal },
-  parts: { DetachVideoPlayer },
+  parts: { ContentView, DetachVideoPlayer },
   screens: {
     VideoPlayerScreen,
     InteractiveWebView,

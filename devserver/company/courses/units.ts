@@ -28,7 +28,6 @@ const content =
       more,
     );
 
-export const page = content(formats.interactive);
 export const video = content(formats.video);
 export const podcast = content(formats.podcast);
 export const pdf = (title: string, estimatedMin: number, reading: Reading, more?: More) =>
@@ -47,6 +46,9 @@ const marked =
 export const withoutSkipping = marked({ videoForwardBlocking: true });
 /** The same content in several activities, by the number that it has in the first. */
 export const shared = (id: number) => marked({ id });
+/** Made for phones, so that it opens in the app; slides open beside it. */
+export const page = (...fields: Parameters<ReturnType<typeof content>>) =>
+  marked({ isMobile: true })(content(formats.interactive)(...fields));
 /** From a catalogue whose content people are asked to rate. */
 export const rated = marked({ isUlvenaCatalog: true });
 

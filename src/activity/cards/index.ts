@@ -5,6 +5,7 @@ import { AppUnitCard } from './AppUnitCard';
 import { FileUnitCard } from './FileUnitCard';
 import { PlainUnitCard } from './PlainUnitCard';
 import { VideoUnitCard } from './VideoUnitCard';
+import { WebContentCard } from './WebContentCard';
 
 /** What fills the slot for a unit of each kind. */
 export const unitCards: Record<ActivityUnitTypes, ComponentType<UnitCardProps>> = {
@@ -15,6 +16,6 @@ export const unitCards: Record<ActivityUnitTypes, ComponentType<UnitCardProps>> 
   [activityUnitTypes.task]: PlainUnitCard,
   [activityUnitTypes.pdf]: PlainUnitCard,
   [activityUnitTypes.file]: FileUnitCard,
-  [activityUnitTypes.eLearning]: PlainUnitCard,
+  [activityUnitTypes.eLearning]: WebContentCard,
   [activityUnitTypes.app]: AppUnitCard,
 };

@@ -32,6 +32,8 @@ export interface ActivityScreen {
   changeActivityUnitLoading: () => void;
   /** Adds the activity to the user's favourites or takes it out of them. */
   toggleFavourite: () => Promise<void>;
+  /** False once the screen has gone. */
+  isHere: () => boolean;
   /** The user's way back; answers that the press was taken. */
   backFunction: () => boolean;
 }

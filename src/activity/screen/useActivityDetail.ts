@@ -104,6 +104,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
   }
 
   const screen = useStable<ActivityScreen>({
+    isHere,
     getActivityDetail,
     onRefresh: async (likeToggled) => {
       if (likeToggled)

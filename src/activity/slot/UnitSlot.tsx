@@ -16,11 +16,13 @@ export function UnitSlot({ unit, activity, video }: Props) {
   const { type } = getUnitProperties(unit);
   const Card = type === undefined ? undefined : unitCards[type];
   if (!Card) return null;
-  // One player plays on from video to video; a card begins anew with each unit.
   const isVideo = type === activityUnitTypes.video;
+  // One player plays on from video to video, and web content that was closed is followed up by the
+  // card that opened it; the other cards begin anew with each unit.
+  const goesOn = isVideo || type === activityUnitTypes.eLearning;
   return (
     <Card
-      key={isVideo ? 'player' : unit.id}
+      key={goesOn ? `kind ${type}` : unit.id}
       unit={unit}
       activity={activity}
       video={isVideo ? video : undefined}

@@ -49,6 +49,7 @@ export function Screens() {
       <Part name="AwardsOverlay" />
       <Part name="CongratsOverlay" />
       <DetachedVideo />
+      <Part name="ContentView" />
     </SafeAreaProvider>
   );
 }

@@ -104,8 +104,10 @@ export function useScreenTimeLog(): void {
     if (!switchesAreLoaded || !screenTimeLogIsOpen()) return;
     const timer = setInterval(flushScreenTime, max_total_seconds * 1000);
     const stop = onFocusChange((hasFocus) => {
-      if (hasFocus) store.dispatch(continueTimer());
-      else if (Platform.OS !== 'android' || !store.getState().modal.show)
+      if (hasFocus) {
+        store.dispatch(continueTimer());
+        void getWebViewScreenTimeLog();
+      } else if (Platform.OS !== 'android' || !store.getState().modal.show)
         store.dispatch(pauseTimer());
     });
     if (Platform.OS === 'android') void getWebViewScreenTimeLog();

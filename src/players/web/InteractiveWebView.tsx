@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { AppState, Image, Platform, StatusBar, StyleSheet, View } from 'react-native';
-import { useLanguage } from '@/core/language';
+import { AppState, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
-import { actuatedNormalize, designWidth, fontFamily, Text, Touchable } from '@/core/ui';
+import { designWidth, fontFamily, Text } from '@/core/ui';
 import { AddressPage } from '@/platform/addressPage';
 import { useBackKey } from '@/platform/back';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
+import { CloseButton } from './CloseButton';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
@@ -71,23 +71,6 @@ export default function InteractiveWebView() {
   );
 }
 
-function CloseButton({ onPress }: { onPress: () => void }) {
-  const { downloadModalClose } = useLanguage();
-  return (
-    <Touchable accessibilityLabel={downloadModalClose} onPress={onPress} style={styles.close}>
-      <Image
-        source={require('@assets/images/closeIcon.png')}
-        resizeMode="contain"
-        tintColor="#808080"
-        style={styles.cross}
-      />
-    </Touchable>
-  );
-}
-
-const button = actuatedNormalize(28);
-const cross = actuatedNormalize(14);
-
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'black', flex: 1 },
   page: { borderRadius: 7.5, flex: 1, overflow: 'hidden' },
@@ -97,13 +80,4 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     width: designWidth * 0.65,
   },
-  close: {
-    alignItems: 'center',
-    borderRadius: button / 2,
-    height: button,
-    justifyContent: 'center',
-    marginStart: Platform.OS === 'web' ? designWidth / 25 : 0,
-    width: button,
-  },
-  cross: { height: cross, width: cross },
 });

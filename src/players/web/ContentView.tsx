@@ -1,0 +1,61 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { sessionOwner } from '@/core/session/owner';
+import { useAppSelector } from '@/core/store';
+import { fontFamily, Text } from '@/core/ui';
+import { AddressPage } from '@/platform/addressPage';
+import { useBackKey } from '@/platform/back';
+import { closeCustomWebView, onContentChange, shownContent } from '@/platform/contentView';
+import { CloseButton } from './CloseButton';
+
+/** The window of web content, over the whole app while there is some. */
+export default function ContentView() {
+  const content = useSyncExternalStore(onContentChange, shownContent);
+  const owner = useAppSelector(() => sessionOwner());
+  // It goes with the user that it was opened for.
+  useEffect(() => closeCustomWebView, [owner]);
+  return content && <ContentWindow {...content} />;
+}
+
+function close(): boolean {
+  closeCustomWebView();
+  return true;
+}
+
+function ContentWindow({ address, title }: { address: string; title: string }) {
+  const [isLoading, setLoading] = useState(true);
+  useBackKey(close);
+  return (
+    <SafeAreaView role="dialog" aria-modal aria-label={title} style={styles.window}>
+      <StatusBar hidden />
+      <View style={styles.header}>
+        <View style={styles.side}>
+          <CloseButton onPress={close} />
+        </View>
+        <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
+          {title}
+        </Text>
+        <View style={styles.side} />
+      </View>
+      <View style={styles.page}>
+        <AddressPage
+          isContent
+          address={address}
+          onLoadEnd={() => setLoading(false)}
+          style={styles.page}
+        />
+        {isLoading && <ActivityIndicator size={40} color="white" style={styles.loading} />}
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { ...StyleSheet.absoluteFill, backgroundColor: 'black' },
+  header: { alignItems: 'center', flexDirection: 'row', minHeight: 48 },
+  side: { width: 60 },
+  title: { color: '#b0b0b0', flex: 1, fontFamily: fontFamily.bold, textAlign: 'center' },
+  page: { flex: 1 },
+  loading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+});
