@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, Image, StyleSheet, View } from 'react-native';
 import { activityUnitTypes } from '@/core/enumerations';
 import { editionConfig } from '@/core/edition';
-import { useLanguage } from '@/core/language';
+import { language, useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store, useAppSelector } from '@/core/store';
@@ -19,6 +19,7 @@ import {
 } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import type { UnitRecord } from '@/net/records';
+import { hasFile } from '@/platform/downloads';
 import { openDownloaded } from './openFiles';
 import { pathOfUnitFile } from './unitDownloads';
 
@@ -55,7 +56,10 @@ export function DownloadsTab() {
   );
 }
 
-function open(item: DownloadedItem): void {
+async function open(item: DownloadedItem): Promise<void> {
+  // A device that runs out of room may have taken the file away.
+  if (!(await hasFile(pathOfUnitFile(item)).catch(() => false)))
+    return void store.dispatch(show(2, { text: language.couldntFindWhatYouSearched }));
   const unit = item.unit as UnitRecord;
   const { course } = unit;
   switch (item.fileContentType) {
@@ -88,7 +92,7 @@ function DownloadRow({ item }: { item: DownloadedItem }) {
     );
   return (
     <View style={styles.row}>
-      <Touchable onPress={() => open(item)} style={styles.main}>
+      <Touchable onPress={() => void open(item)} style={styles.main}>
         <Image
           source={picture ? { uri: editionConfig.imageBaseUrl + picture } : undefined}
           style={styles.picture}

@@ -47,7 +47,7 @@ export default function VideoPlayerScreen() {
   useEffect(() => opened?.release, [opened]);
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, opened && styles.dark]}>
       <StatusBar hidden={isFullscreen} />
       <Loaded from={file}>
         {({ uri }) => (
@@ -70,4 +70,4 @@ export default function VideoPlayerScreen() {
 /** The activity's own screen loads it when it is opened again. */
 const nothing = async () => {};
 
-const styles = StyleSheet.create({ screen: { backgroundColor: 'black', flex: 1 } });
+const styles = StyleSheet.create({ dark: { backgroundColor: 'black' }, screen: { flex: 1 } });
