@@ -45,7 +45,7 @@ function ContentWindow({ address, title }: { address: string; title: string }) {
           onLoadEnd={() => setLoading(false)}
           style={styles.page}
         />
-        {isLoading && <ActivityIndicator size={40} color="white" style={styles.loading} />}
+        {isLoading && <ActivityIndicator size={40} color="#808080" style={styles.loading} />}
       </View>
     </SafeAreaView>
   );
@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center', flexDirection: 'row', minHeight: 48 },
   side: { width: 60 },
   title: { color: '#b0b0b0', flex: 1, fontFamily: fontFamily.bold, textAlign: 'center' },
-  page: { flex: 1 },
+  // Many pages have no background of their own and count on the browser's.
+  page: { backgroundColor: 'white', flex: 1 },
   loading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });
