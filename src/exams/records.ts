@@ -1,4 +1,8 @@
-import type { ExamQuestionTypes } from '@/core/enumerations';
+import type {
+  ExamQuestionTypes,
+  ExamResultQuestionTypes,
+  ExamSuccessStatus,
+} from '@/core/enumerations';
 
 /** The server's record of an exam being taken, as far as the app reads it. */
 export interface ExamRecord {
@@ -68,4 +72,36 @@ export interface ExamQuestionProps {
   isCopyPasteAllowed: boolean;
   /** Offers to leave the question blank. */
   blankQuestion: boolean;
+}
+
+/** One option of a question in the result of an exam. */
+export interface ExamResultOption {
+  id: number;
+  /** HTML. */
+  title: string;
+  isCorrect?: boolean;
+  /** Matching, left items: the right item that belongs to it. */
+  matchWithOption?: number;
+  /** What the user answered here; absent where there is no answer. */
+  input?: {
+    isChecked?: boolean;
+    /** Plain text, of a blank or an open question. */
+    userAnswer?: string | null;
+    matchWithOption?: number;
+  } | null;
+}
+
+/** A question as the server graded it. */
+export interface ExamResultQuestion {
+  id: number;
+  /** The number shown to the user. */
+  order: number;
+  /** May arrive as text. */
+  type: ExamResultQuestionTypes | `${ExamResultQuestionTypes}`;
+  /** With any other value the points stand in its place. */
+  status: ExamSuccessStatus | number;
+  score?: { score: number; outOf: number } | null;
+  /** HTML; in a gap-filling question each blank stands as "#[" option id "]". */
+  title: string;
+  options: ExamResultOption[];
 }
