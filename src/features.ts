@@ -3,6 +3,7 @@ import { Screens } from './core/navigation/Screens';
 import { initFirebaseMessaging } from './net/push';
 import { feature as activity } from './activity/feature';
 import { feature as catalog } from './catalog/feature';
+import { feature as exams } from './exams/feature';
 import { feature as home } from './home/feature';
 import { feature as paths } from './paths/feature';
 import { feature as personal } from './personal/feature';
@@ -13,6 +14,6 @@ import { feature as social } from './social/feature';
 /** Everything that the first page can do without. */
 const core: Feature = { parts: { Screens } };
 
-registerFeatures([core, signin, home, catalog, activity, paths, personal, players, social]);
+registerFeatures([core, signin, home, catalog, activity, exams, paths, personal, players, social]);
 
 void initFirebaseMessaging();

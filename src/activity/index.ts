@@ -2,3 +2,4 @@ export type { ActivityDetailParams } from './screen/params';
 export { progressOf } from './progress/progress';
 export { ProgressMessage } from './progress/ProgressMessage';
 export { askToResume, readRegistration } from './registration/reply';
+export type { GetActivityDetail } from './screen/context';

@@ -3,6 +3,9 @@ import type {
   ExamResultQuestionTypes,
   ExamSuccessStatus,
 } from '@/core/enumerations';
+import type { ExamAnswer } from '@/core/store/exam';
+
+export type { ExamAnswer };
 
 /** The server's record of an exam being taken, as far as the app reads it. */
 export interface ExamRecord {
@@ -43,18 +46,6 @@ export interface ExamQuestion {
   questionText: string;
   questionTopics?: ExamTopic[] | null;
   options: ExamOption[];
-}
-
-/** What somebody has answered, by the kind of question. */
-export interface ExamAnswer {
-  /** Codes of the chosen options, in the order chosen. */
-  chosen?: number[];
-  /** Texts of the blanks, by their place; one that was never filled has none. */
-  blanks?: (string | undefined)[];
-  /** Of an open question. */
-  text?: string;
-  /** Pairs of a matching question: codes of a left option and the right one that goes with it. */
-  pairs?: [left: number, right: number][];
 }
 
 /** What draws a question for somebody who takes the exam; each question gets a fresh one. */

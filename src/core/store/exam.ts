@@ -1,9 +1,28 @@
 import { sliceReducer, without } from './slice';
 
-/** The exam being taken. */
+/** What somebody has answered, by the kind of question. */
+export interface ExamAnswer {
+  /** Codes of the chosen options, in the order chosen. */
+  chosen?: number[];
+  /** Texts of the blanks, by their place; one that was never filled has none. */
+  blanks?: (string | undefined)[];
+  /** Of an open question. */
+  text?: string;
+  /** Pairs of a matching question: codes of a left option and the right one that goes with it. */
+  pairs?: [left: number, right: number][];
+}
+
+/** How far somebody has come in an exam. It changes every second: the questions stand elsewhere. */
 export interface StoredExam {
   examCode: number | string;
-  [field: string]: unknown;
+  /** Seconds. */
+  remainingTime: number;
+  /** Index of the question shown last. */
+  lastActiveQuestion: number;
+  /** Tells this exam from a later version of it. */
+  examInitialData: string;
+  /** By question code. */
+  answers: Record<string, ExamAnswer>;
 }
 /** A request that failed for want of a network and is sent again later. */
 export interface ExamRequest {
@@ -22,24 +41,51 @@ export interface ExamState {
   catchedToSend: ExamRequest[];
 }
 
+type ExamKey = Pick<StoredExam, 'examCode'>;
+
 export const setExam = (exam: StoredExam) => ({ type: 'SETEXAM', exam }) as const;
-export const removeExam = (exam: Pick<StoredExam, 'examCode'>) =>
-  ({ type: 'REMOVEEXAM', exam }) as const;
+/** Changes what is stored of an exam; nothing when it has gone. */
+export const changeExam = (exam: ExamKey & Partial<StoredExam>) =>
+  ({ type: 'CHANGEEXAM', exam }) as const;
+export const setExamAnswer = (
+  examCode: ExamKey['examCode'],
+  question: number,
+  answer: ExamAnswer,
+) => ({ type: 'SETEXAMANSWER', examCode, question, answer }) as const;
+export const removeExam = (exam: ExamKey) => ({ type: 'REMOVEEXAM', exam }) as const;
 export const setCatched = (data: ExamRequest) => ({ type: 'SETCATCHED', data }) as const;
 /** Takes the very record that stands in the list. */
 export const removeCache = (data: ExamRequest) => ({ type: 'REMOVECACHE', data }) as const;
 
 type Actions = ReturnType<
-  typeof setExam | typeof removeExam | typeof setCatched | typeof removeCache
+  | typeof setExam
+  | typeof changeExam
+  | typeof setExamAnswer
+  | typeof removeExam
+  | typeof setCatched
+  | typeof removeCache
 >;
+
+function change(
+  state: ExamState,
+  examCode: ExamKey['examCode'],
+  how: (exam: StoredExam) => Partial<StoredExam>,
+): ExamState {
+  const stored = state.exams[examCode];
+  if (!stored) return state;
+  return { ...state, exams: { ...state.exams, [examCode]: { ...stored, ...how(stored) } } };
+}
 
 export const exam = sliceReducer<ExamState, Actions>(
   { exams: {}, catchedToSend: [] },
   {
-    SETEXAM: (state, action) => ({
+    SETEXAM: (state, { exam }) => ({
       ...state,
-      exams: { ...state.exams, [action.exam.examCode]: action.exam },
+      exams: { ...state.exams, [exam.examCode]: exam },
     }),
+    CHANGEEXAM: (state, { exam }) => change(state, exam.examCode, () => exam),
+    SETEXAMANSWER: (state, { examCode, question, answer }) =>
+      change(state, examCode, ({ answers }) => ({ answers: { ...answers, [question]: answer } })),
     REMOVEEXAM: (state, action) => {
       const exams = without(state.exams, action.exam.examCode);
       return exams === state.exams ? state : { ...state, exams };

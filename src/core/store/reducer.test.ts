@@ -106,7 +106,7 @@ test('logout keeps what belongs to the device and forgets the user', () => {
 
 test('four slices are not stored', () => {
   const stored = new Set<string>(persistedSlices);
-  expect(Object.keys(initialState)).toHaveLength(24);
+  expect(Object.keys(initialState)).toHaveLength(25);
   expect(Object.keys(initialState).filter((name) => !stored.has(name))).toEqual([
     'modal',
     'coutdown',

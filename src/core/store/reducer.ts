@@ -6,6 +6,7 @@ import { coutdown } from './coutdown';
 import { customization } from './customization';
 import { detachVideo } from './detachVideo';
 import { exam } from './exam';
+import { examQuestions } from './examQuestions';
 import { generalDontPersist } from './generalDontPersist';
 import { inClassSessions } from './inClassSessions';
 import { loginInfo } from './loginInfo';
@@ -38,6 +39,7 @@ const slices = {
   searchInfo,
   companyCode,
   exam,
+  examQuestions,
   activityAnnouncement,
   inClassSessions,
   videoInfo,

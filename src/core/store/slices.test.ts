@@ -2,7 +2,16 @@ import * as activity from './activity';
 import { deleteActivityAnnouncement, setActivityAnnouncements } from './activityAnnouncement';
 import { addToEnteredCompanyCodes } from './companyCode';
 import * as customization from './customization';
-import { removeCache, removeExam, setCatched, setExam } from './exam';
+import {
+  changeExam,
+  removeCache,
+  removeExam,
+  setCatched,
+  setExam,
+  setExamAnswer,
+  type StoredExam,
+} from './exam';
+import { setExamQuestions } from './examQuestions';
 import { addInClassSession } from './inClassSessions';
 import { hide, setModalData, show } from './modal';
 import { setIdOfTheContentThatNeedsToBeUpdated as mark } from './objectLists';
@@ -17,6 +26,9 @@ import { after } from './testing';
 
 const request = (url: string) => ({ url, data: '{}' });
 const [first, second] = [request('1'), request('2')];
+const taken = (examCode: number): StoredExam => ({
+  ...{ examCode, remainingTime: 60, lastActiveQuestion: 0, examInitialData: 'a', answers: {} },
+});
 const hidden = (surveyID: number, activityID: number) => ({
   surveyID,
   activityID,
@@ -124,9 +136,21 @@ test.each<Case>([
     { exam: { catchedToSend: [first] } },
   ],
   [
-    'exams by code',
-    [setExam({ examCode: 1 }), setExam({ examCode: 2, a: 1 }), removeExam({ examCode: 1 })],
-    { exam: { exams: { 2: { examCode: 2, a: 1 } } } },
+    'exams by code, each with its questions',
+    [
+      setExam(taken(1)),
+      setExamQuestions(1, { questions: [] }),
+      setExam(taken(2)),
+      setExamAnswer(2, 7, { chosen: [70] }),
+      changeExam({ examCode: 2, remainingTime: 59 }),
+      removeExam({ examCode: 1 }),
+      changeExam({ examCode: 1, remainingTime: 59 }),
+      setExamAnswer(1, 7, { chosen: [70] }),
+    ],
+    {
+      exam: { exams: { 2: { ...taken(2), remainingTime: 59, answers: { 7: { chosen: [70] } } } } },
+      examQuestions: { exams: {} },
+    },
   ],
   [
     'announcement ids may be texts; only the first match goes',
