@@ -37,10 +37,12 @@ beforeEach(async () => {
   deleteRecording = jest.fn();
   server.deleteRecord.mockResolvedValue({} as never);
   store.dispatch(slice.savePutParamsToCach({ unitId: 7, isPdf: true }));
-  store.dispatch(setExam({
+  store.dispatch(
+    setExam({
       ...{ examCode: '80', remainingTime: 60, lastActiveQuestion: 0 },
       ...{ examInitialData: '', answers: {} },
-    }));
+    }),
+  );
   store.dispatch(slice.addToCongrats(1));
   const survey = { surveyID: 5, unitID: 0, RelatedUserID: -1, isMainPageSurvey: false };
   for (const activityID of [1, 2])
