@@ -6,6 +6,8 @@ import ActivityDetail from './ActivityDetail';
 import ActivityMyNotes from './notes/ActivityMyNotes';
 import NoteAddAndEdit from './notes/NoteAddAndEdit';
 import RegisteredUsers from './participants/RegisteredUsers';
+import './unit/params';
+import UnitDetail from './unit/UnitDetail';
 
 export const feature: Feature = {
   dialogs: activityDialogs,
@@ -15,5 +17,6 @@ export const feature: Feature = {
     NoteAddAndEdit,
     ActivityCourseSummary,
     RegisteredUsers,
+    UnitDetail,
   },
 };

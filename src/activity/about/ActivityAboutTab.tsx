@@ -14,12 +14,12 @@ import {
   useThemeColors,
   windowHeight,
 } from '@/core/ui';
-import { HtmlView } from '@/core/ui/HtmlView';
 import type { ActivityRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { areSimilarOpen } from '../suggestions/similar';
 import { AboutRow, Section } from './AboutRow';
 import { durationText, tagsOf, unitCounts } from './facts';
+import { HtmlPart } from './HtmlPart';
 import { Producers } from './Producers';
 import { Similar } from './Similar';
 import { getProgressInfo } from './timeLine';
@@ -36,11 +36,11 @@ const clock = require('@assets/images/clockIcon.png');
 /** What an activity is about, and how much time there is for it. */
 export function ActivityAboutTab({ activity, children }: Props) {
   const language = useLanguage();
-  const { id, objectID, timeSpentOn } = activity;
+  const { id, objectID, timeSpentOn, activityExpectedDuration: minutes } = activity;
   const areSuggested = useSwitch(areSimilarOpen);
   useEffect(() => sendClickUserLog({ ...initialLogObject, ObjectID: objectID, Page }), [objectID]);
 
-  const duration = durationText(activity);
+  const duration = durationText(activity.activityExpectedDurationDay, minutes);
   const units = unitCounts(activity);
   const categories = activity.activityCategories ?? [];
   return (
@@ -97,7 +97,7 @@ export function ActivityAboutTab({ activity, children }: Props) {
         ))}
         <HtmlPart title={language.description} html={activity.activityDescription} />
         <HtmlPart title={language.specialNotes} html={activity.specialNote} />
-        {areSuggested && <Similar activityId={id} />}
+        {areSuggested && <Similar id={id} place={1} fromScreen="ActivityDetail" />}
       </ScrollView>
       {children}
     </>
@@ -153,19 +153,6 @@ function Tag({ text }: { text: string }) {
   );
 }
 
-function HtmlPart({ title, html }: { title?: string; html?: string | null }) {
-  const { primaryTextColor } = useThemeColors();
-  if (!html) return null;
-  return (
-    <View style={styles.part}>
-      <Text accessibilityRole="header" style={[styles.title, { color: primaryTextColor }]}>
-        {title}
-      </Text>
-      <HtmlView htmlText={html} style={styles.html} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   list: { paddingBottom: windowHeight / 20, paddingHorizontal: designWidth / 18 },
   progress: {
@@ -179,8 +166,4 @@ const styles = StyleSheet.create({
   icon: { height: 17, width: 17 },
   tag: { flexDirection: 'row', justifyContent: 'space-between' },
   tagText: { flexShrink: 1, fontSize: actuatedNormalize(15) },
-  part: { paddingTop: actuatedNormalize(20) },
-  // Its page has a margin of its own.
-  html: { marginHorizontal: -8, width: 'auto' },
-  title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(17) },
 });

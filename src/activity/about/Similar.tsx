@@ -5,13 +5,21 @@ import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { useLoad } from '@/core/ui/useLoad';
 import { getSimilar } from '../suggestions/similar';
 
-const place = 1;
+interface Props {
+  /** Of the activity, or of the course when `isCourse` says so. */
+  id: number;
+  isCourse?: boolean;
+  /** Where they are shown, as `whereASimilarEducationalSuggestionsIsMade` counts. */
+  place: number;
+  /** The same for click logs. */
+  fromScreen: string;
+}
 
 /** Other courses of the kind; nothing until there are some. */
-export function Similar({ activityId }: { activityId: number }) {
+export function Similar({ id, isCourse, place, fromScreen }: Props) {
   const { mayInterestingCourse } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
-  const { load } = useLoad(() => getSimilar(activityId, place, 5), activityId);
+  const { load } = useLoad(() => getSimilar(id, place, 5, isCourse), id);
   if (load.state !== 'ready' || load.value.length === 0) return null;
   return (
     <View style={styles.section}>
@@ -23,7 +31,7 @@ export function Similar({ activityId }: { activityId: number }) {
           key={item.id}
           item={item}
           index={index}
-          fromScreen="ActivityDetail"
+          fromScreen={fromScreen}
           suggestionPlace={place}
           itemForCongrats
         />

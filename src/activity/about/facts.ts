@@ -5,12 +5,10 @@ import { getTextFromMinute } from '@/core/text';
 import type { ActivityRecord } from '@/net/records';
 
 /** "2 day 1 h 30 min" */
-export function durationText(activity: ActivityRecord): string {
-  const days = activity.activityExpectedDurationDay ?? 0;
-  const minutes = activity.activityExpectedDuration ?? 0;
+export function durationText(days?: number | null, minutes?: number | null): string {
   const parts = [
-    days > 0 && `${days} ${language.day}`,
-    minutes > 0 && getTextFromMinute(minutes).trim(),
+    days && days > 0 && `${days} ${language.day}`,
+    minutes && minutes > 0 && getTextFromMinute(minutes).trim(),
   ];
   return parts.filter(Boolean).join(' ');
 }

@@ -3,10 +3,16 @@ import { useLanguage } from '@/core/language';
 import { actuatedNormalize } from '@/core/ui';
 import { FormButton } from '@/core/ui/form/FormButton';
 
+interface Props {
+  onPress: () => void;
+  /** "Enroll" when left out. */
+  label?: string;
+}
+
 /** Stands below the list of a tab. */
-export function RegisterButton({ onPress }: { onPress: () => void }) {
+export function RegisterButton({ onPress, label }: Props) {
   const { register } = useLanguage();
-  return <FormButton onPage label={register} style={styles.button} onPress={onPress} />;
+  return <FormButton onPage label={label ?? register} style={styles.button} onPress={onPress} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,15 +1,9 @@
-import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { convertUnitOrDirectories } from '@/core/rules';
 import { sessionTolerance } from '@/core/session/switches';
-import { getServerCurrentTime } from '@/net/notifications';
 import type { ActivityRecord } from '@/net/records';
+import { atServerTime, serverTime } from './atServerTime';
 import { nextRefreshPoint } from './refreshPoint';
-
-/** Later changes are found again by the next load. */
-const longestWait = 60 * 60 * 1000;
-
-const serverTime = async () => dayjs(await getServerCurrentTime()).valueOf();
 
 interface Options {
   /** None until the server has sent it. */
@@ -39,7 +33,7 @@ export function useTimedRefresh({ activity, selectedId, renewUnit, reload }: Opt
 
   useEffect(() => {
     if (!activity) return;
-    let timer: ReturnType<typeof setTimeout> | undefined;
+    let callOff: (() => void) | undefined;
     let isOver = false;
     renew(activity);
 
@@ -50,14 +44,13 @@ export function useTimedRefresh({ activity, selectedId, renewUnit, reload }: Opt
       if (!point) return;
       changing.current = point.unitIds;
       // The first answer may have been long on its way.
-      const wait = point.time - (await serverTime());
-      if (!isOver && wait >= 0 && wait <= longestWait) timer = setTimeout(() => refresh(), wait);
+      callOff = atServerTime(point.time, () => refresh());
     }
     // Without the server's time the next load tries again.
     arm(activity).catch(() => undefined);
     return () => {
       isOver = true;
-      clearTimeout(timer);
+      callOff?.();
     };
   }, [activity]);
 }

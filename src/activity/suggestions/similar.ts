@@ -5,15 +5,16 @@ import { getActivitySuggestions, recommendationView } from '@/net/suggestions';
 
 export const areSimilarOpen = (): boolean => isMlSuggestionsOpen() && isSuggestionsOpen();
 
-/** What is like an activity; the server learns where it is shown. */
+/** What is like an activity, or like a course; the server learns where it is shown. */
 export async function getSimilar(
-  activityId: number,
+  id: number,
   place: number,
   take: number,
+  isCourse = false,
 ): Promise<ObjectListItem[]> {
   const page = await whereASimilarEducationalSuggestionsIsMade(place);
-  const { activity } = searchListType;
-  const { data } = await getActivitySuggestions(activityId, activity, 0, take, page);
+  const type = isCourse ? searchListType.unit_detail : searchListType.activity;
+  const { data } = await getActivitySuggestions(id, type, 0, take, page);
   const similar = data.objectList?.objectItems ?? [];
   if (similar.length > 0)
     recommendationView(similar.map(({ recommendationCode }) => recommendationCode)).catch(

@@ -25,7 +25,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   Search: ['search', search],
   SocialgroupList: ['socialGroups', people],
   SurveyList: ['surveys', pencil],
-  UnitDetail: ['content', book],
   Instructor: ['instructor', people],
   TaskDetail: ['task', pencil],
   TaskExplanation: ['task', pencil],

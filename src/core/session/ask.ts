@@ -54,8 +54,9 @@ export async function ask<T>(
 export async function perform(
   action: () => Promise<unknown>,
   explain = (reason: unknown): void => void tell(failureText(reason)),
+  { isQuiet }: Pick<Manners, 'isQuiet'> = {},
 ): Promise<boolean> {
-  const outcome = await behindLoading(action);
+  const outcome = await behindLoading(action, isQuiet);
   if (outcome === 'userHasLeft') return false;
   if ('reason' in outcome) explain(outcome.reason);
   return 'answer' in outcome;

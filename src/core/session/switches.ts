@@ -53,7 +53,8 @@ export const screenTimeLogIsOpen = (): boolean => reads(196, 1);
 /** People may see who somebody else is. */
 export const areUserCardsOpen = (): boolean => reads(298, 1);
 export const areActivityLikesOpen = (): boolean => reads(320, 1);
-const areUnitLikesOpen = (): boolean => reads(42, 1);
+/** Whoever may like the content of units may also comment on it. */
+export const areUnitLikesOpen = (): boolean => reads(42, 1);
 export const areNotesOpen = (): boolean => reads(365, 1);
 export const areLearningPathsOpen = (): boolean => reads(337, 1);
 export const areUpcomingSessionsOpen = (): boolean => reads(308, 1);

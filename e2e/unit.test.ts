@@ -1,0 +1,62 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { unitsIn } from '../devserver/company/courses/model';
+import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
+import { english } from '../src/l10n/english';
+import { flow, seen } from './app';
+import { eventually } from './eventually';
+import { addReader, button, signIn } from './signIn';
+
+const openUnit = (page: Page, unit: object, activeTab = 0) =>
+  page.evaluate(
+    (params) => {
+      const { app } = globalThis as unknown as {
+        app: { NavigationService: { navigate(name: string, params: object): void } };
+      };
+      app.NavigationService.navigate('UnitDetail', params);
+    },
+    { unit, activeTab, fromActivity: true },
+  );
+
+flow(
+  'a unit names the courses that hold it, and lets the user into one',
+  {},
+  async ({ page, server }) => {
+    const { world } = server;
+    const person = addReader(server);
+    const company = world.companies.find(({ code }) => code === person.companyCode)!;
+    company.customizations[293] = '0';
+    const runs = [1021, 1022, 1023].map((id) => findActivity(world, company, id)!);
+    const [first, second, third] = runs.map(({ record }) => record.title);
+    enrolmentOf(world, person, runs[0]!).state = 'registered';
+
+    await signIn(page, person);
+    await openUnit(page, unitsIn(runs[0]!.content)[0]!.record);
+    await seen(page.getByText(english.unitType!));
+    await page.getByText(english.canRegisterOtherCoursesText.part1).tap();
+    await seen(page.getByText(first!));
+    await seen(page.getByText(third!));
+
+    await button(page, `${english.register}: ${second}`).tap();
+    await seen(page.getByText(english.registerCompleted));
+    await button(page, english.ok).tap();
+    await eventually(() => assert.equal(enrolmentOf(world, person, runs[1]!).state, 'registered'));
+    await seen(page.getByRole('heading', { name: second, exact: true }).last());
+    await button(page, english.back).last().tap();
+    await seen(page.getByText(english.registeredCoursesText.part1));
+  },
+);
+
+flow('a class begins before the eyes of who waits for it', {}, async ({ page, server }) => {
+  const { world } = server;
+  const person = addReader(server);
+  const company = world.companies.find(({ code }) => code === person.companyCode)!;
+  const activity = findActivity(world, company, 1003)!;
+  const unit = unitsIn(activity.content)[0]!.record;
+  await signIn(page, person);
+  const next = unit.sessions!.at(-1)!;
+  server.setClock(new Date(Date.parse(next.startsOn) - 6000));
+  await openUnit(page, unit, 1);
+  await seen(page.getByText(english.nextSession).first());
+  await seen(page.getByText(english.continuesSession).first());
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { actuatedNormalize, Colors, Text, Touchable, useIsDark, useThemeColors } from '@/core/ui';
+import { PartedText } from '@/core/ui/PartedText';
+
+interface Props {
+  /** The words before and after the number. */
+  text: { part1: string; part2: string };
+  count: number;
+  onPress: () => void;
+}
+
+/** Other activities have the same content. Once closed, it stays away. */
+export function OtherActivitiesBanner({ text, count, onPress }: Props) {
+  const { see, downloadModalClose: close } = useLanguage();
+  const { primaryTextColor: color } = useThemeColors();
+  const isDark = useIsDark();
+  const [isClosed, setClosed] = useState(false);
+  if (isClosed) return null;
+  const sentence = { part1: text.part1, part2: String(count), part3: text.part2 };
+  return (
+    <View style={[styles.banner, { backgroundColor: isDark ? '#222' : '#EEEEEF' }]}>
+      <Touchable onPress={onPress} style={styles.message}>
+        <Text style={[styles.text, { color }]}>
+          <PartedText text={sentence} /> <Text style={{ color: Colors.linkColor }}>{see}</Text>
+        </Text>
+      </Touchable>
+      <Touchable accessibilityLabel={close} hitSlop={10} onPress={() => setClosed(true)}>
+        <Image
+          source={require('@assets/images/closeIcon.png')}
+          tintColor={color}
+          style={styles.close}
+        />
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    marginBottom: 6,
+    paddingHorizontal: 16,
+    paddingVertical: 10,
+  },
+  message: { flex: 1 },
+  text: { fontSize: actuatedNormalize(14) },
+  close: { height: 14, width: 14 },
+});

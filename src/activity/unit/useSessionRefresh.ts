@@ -1,0 +1,17 @@
+import { useEffect, useEffectEvent } from 'react';
+import { getSmallestSession } from '@/core/rules';
+import { sessionTolerance } from '@/core/session/switches';
+import type { SessionRecord } from '@/net/records';
+import { atServerTime } from '../screen/atServerTime';
+
+/** Loads again when the next session opens, begins or ends: then people may join, or no longer. */
+export function useSessionRefresh(
+  sessions: readonly SessionRecord[] | null | undefined,
+  refresh: () => unknown,
+): void {
+  const run = useEffectEvent(() => void refresh());
+  useEffect(() => {
+    const { smallest } = getSmallestSession(sessions ?? [], sessionTolerance());
+    return smallest ? atServerTime(smallest.startsOn, () => run()) : undefined;
+  }, [sessions]);
+}

@@ -1,0 +1,95 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { perform } from '@/core/session/ask';
+import { isCatalogModeOpen } from '@/core/session/switches';
+import { store } from '@/core/store';
+import { useLoad } from '@/core/ui/useLoad';
+import { asFailure, failureText } from '@/net/failure';
+import type { UnitRecord } from '@/net/records';
+import { getSessions, getUnitDetail, registeredCourses } from '@/net/units';
+import type { UnitDetailParams } from './params';
+
+/** One that the user has still to read. */
+function isDialogOpen(): boolean {
+  const { show: isShown, modalType } = store.getState().modal;
+  return isShown && modalType !== 1;
+}
+
+/** In a catalogue the content counts, in whatever activity it stands. */
+async function loadDetail(id: number, courseId: number): Promise<UnitRecord> {
+  const unit = await getUnitDetail(isCatalogModeOpen() ? 0 : id, courseId);
+  if (!unit?.course) throw new Error('no unit');
+  return unit;
+}
+
+/** There is nothing to stay for. */
+function tellAndLeave(reason: unknown): void {
+  const text = failureText(reason);
+  const leave = () => void NavigationService.goBack();
+  const { noInternet } = asFailure(reason);
+  store.dispatch(show(2, noInternet ? { text, func: leave } : { text }));
+  if (!noInternet) leave();
+}
+
+/** All that the page of a unit shows, and how it is loaded again. */
+export function useUnit(params: UnitDetailParams) {
+  const navigation = useNavigation();
+  const [{ unit: passed, fromActivity }] = useState(params);
+  const [unit, setUnit] = useState(passed);
+  const [refreshing, setRefreshing] = useState<'byPull' | 'byItself'>();
+  const turn = useRef({ last: 0 });
+  const { id, unitID } = passed;
+  const courseId = passed.course?.id;
+
+  const sessions = useLoad(async () => (await getSessions(unitID)).sessions);
+  const others = useLoad(async () => {
+    if (courseId === undefined) return { registered: [], canRegister: [] };
+    try {
+      return (await registeredCourses(courseId)).data;
+    } catch (reason) {
+      const { error: header, unexpectedError: text } = language;
+      if (navigation.isFocused() && !isDialogOpen()) store.dispatch(show(15, { header, text }));
+      throw reason;
+    }
+  });
+
+  const load = useCallback(
+    async (isFirst: boolean) => {
+      if (courseId === undefined) return;
+      const mine = ++turn.current.last;
+      const isCurrent = () => mine === turn.current.last;
+      const action = async () => {
+        const loaded = await loadDetail(id, courseId);
+        if (isCurrent()) setUnit(loaded);
+      };
+      const explain = (reason: unknown) => {
+        if (!isCurrent() || !navigation.isFocused()) return;
+        if (isFirst) tellAndLeave(reason);
+        else if (!isDialogOpen()) store.dispatch(show(2, { text: failureText(reason) }));
+      };
+      await perform(action, explain, { isQuiet: !isFirst || isDialogOpen() });
+    },
+    [id, courseId, navigation],
+  );
+  useEffect(() => {
+    const asked = turn.current;
+    if (fromActivity || isCatalogModeOpen()) void load(true);
+    return () => void asked.last++;
+  }, [fromActivity, load]);
+
+  const { reload: reloadSessions } = sessions;
+  const { reload: reloadOthers } = others;
+  /** What is shown stays meanwhile, and when it fails. */
+  const refresh = useCallback(
+    async (byPull = false) => {
+      setRefreshing(byPull ? 'byPull' : 'byItself');
+      await Promise.all([load(false), reloadSessions(), reloadOthers()]);
+      setRefreshing(undefined);
+    },
+    [load, reloadSessions, reloadOthers],
+  );
+  return { unit, setUnit, sessions, others, refreshing, refresh };
+}
