@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import dayjs from 'dayjs';
 import type { Page } from 'playwright-core';
 import { unitsIn } from '../devserver/company/courses/model';
 import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
@@ -54,9 +55,19 @@ flow('a class begins before the eyes of who waits for it', {}, async ({ page, se
   const activity = findActivity(world, company, 1003)!;
   const unit = unitsIn(activity.content)[0]!.record;
   await signIn(page, person);
-  const next = unit.sessions!.at(-1)!;
-  server.setClock(new Date(Date.parse(next.startsOn) - 6000));
+  const start = Date.parse(unit.sessions!.at(-1)!.startsOn);
+  const minutesBefore = (minutes: number) => server.setClock(new Date(start - minutes * 60_000));
+
+  // People may come a little earlier.
+  minutesBefore(5);
+  server.disturb({
+    path: '/*/system/GetServerTime',
+    status: 200,
+    reply: dayjs(start - 2000).format('YYYY-MM-DDTHH:mm:ss'),
+  });
   await openUnit(page, unit, 1);
   await seen(page.getByText(english.nextSession).first());
-  await seen(page.getByText(english.continuesSession).first());
+  minutesBefore(0);
+  await page.getByText(english.nextSession).first().waitFor({ state: 'detached' });
+  await seen(page.getByText(english.continuesSession).last());
 });

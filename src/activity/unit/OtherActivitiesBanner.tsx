@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     flexDirection: 'row',
     gap: 12,
-    marginBottom: 6,
+    marginBottom: 10,
     paddingHorizontal: 16,
     paddingVertical: 10,
   },

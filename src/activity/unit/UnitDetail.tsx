@@ -8,7 +8,7 @@ import { areUnitLikesOpen, isCatalogModeOpen } from '@/core/session/switches';
 import { useSwitch } from '@/core/session/useSwitch';
 import { store } from '@/core/store';
 import { isContentRefreshed } from '@/core/store/activity';
-import { useThemeColors } from '@/core/ui';
+import { actuatedNormalize, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { Loaded } from '@/core/ui/Loaded';
 import { Loading } from '@/core/ui/Loading';
@@ -16,7 +16,7 @@ import { PullToRefresh } from '@/core/ui/PullToRefresh';
 import { TopTab } from '@/core/ui/TopTab';
 import { TopTabBar } from '@/core/ui/TopTabBar';
 import { gaSendView } from '@/net/push';
-import type { CourseRecord } from '@/net/records';
+import type { CourseRecord, UnitRecord } from '@/net/records';
 import type { OtherActivities } from '@/net/units';
 import { UnitSessionsTab } from '../sessions/UnitSessionsTab';
 import { OtherActivitiesBanner } from './OtherActivitiesBanner';
@@ -121,17 +121,7 @@ function UnitPage(params: UnitDetailParams) {
       {refreshing === 'byItself' && (
         <ActivityIndicator color={primaryTextColor} style={styles.refreshing} />
       )}
-      <ScrollView
-        style={styles.head}
-        refreshControl={
-          <PullToRefresh
-            refreshing={refreshing === 'byPull'}
-            onRefresh={() => void refresh(true)}
-          />
-        }
-      >
-        <UnitHeaderCard unit={unit} />
-      </ScrollView>
+      <Head unit={unit} isRefreshing={refreshing === 'byPull'} refresh={refresh} />
       {!isCatalogue && registered.length > 1 && (
         <OtherActivitiesBanner
           text={language.registeredCoursesText}
@@ -160,6 +150,30 @@ function UnitPage(params: UnitDetailParams) {
   );
 }
 
+interface HeadProps {
+  unit: UnitRecord;
+  isRefreshing: boolean;
+  refresh: (byPull: boolean) => unknown;
+}
+
+/** Pulled down, the card loads the page again. It is as high as what it says. */
+function Head({ unit, isRefreshing, refresh }: HeadProps) {
+  const [height, setHeight] = useState(actuatedNormalize(98));
+  return (
+    <View style={{ height }}>
+      <ScrollView
+        refreshControl={
+          <PullToRefresh refreshing={isRefreshing} onRefresh={() => void refresh(true)} />
+        }
+      >
+        <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+          <UnitHeaderCard unit={unit} />
+        </View>
+      </ScrollView>
+    </View>
+  );
+}
+
 const noOthers: OtherActivities = { registered: [], canRegister: [] };
 
 /** In a catalogue, somebody may have left an activity in front of this page. */
@@ -178,6 +192,5 @@ function useRefreshAfterRemoval(refresh: () => Promise<void>): void {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   refreshing: { paddingTop: 12 },
-  head: { flexGrow: 0, flexShrink: 0 },
   content: { flex: 1 },
 });
