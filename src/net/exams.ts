@@ -8,7 +8,8 @@ import { askForUnit } from './units';
 
 // An exam request that finds no network rejects with what `sendExamLater` keeps of it.
 
-const ownBrowserType = () => (Platform.OS === 'android' ? 'AndroidHandset' : 'iPhone');
+/** How the exam servers name the client. */
+export const ownBrowserType = () => (Platform.OS === 'android' ? 'AndroidHandset' : 'iPhone');
 
 /** `userTime` is the device's wall-clock time in milliseconds, `timeLeft` what the exam has left. */
 const askForExam = <Body>(

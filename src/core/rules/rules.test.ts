@@ -101,21 +101,6 @@ test('units of nested directories', () => {
   );
 });
 
-test('answered questions', () => {
-  const questions = [
-    { questionType: 4, mAnswers: { answer: '' } },
-    { questionType: '4', mAnswers: { answer: 'yes' } },
-    { questionType: '3', mAnswers: ['', undefined] },
-    { questionType: 3, mAnswers: ['', 'word'] },
-    { questionType: 0, mAnswers: [] },
-    { questionType: 0, mAnswers: [0] },
-    { questionType: 1 },
-  ];
-  expect(questions.map((q) => rules.getExamAnsweredNumber({ questions: [q] }))).toEqual([
-    0, 1, 0, 1, 0, 1, 0,
-  ]);
-});
-
 const session = (id: number, state: string, startsOn: string, endsOn: string) => ({
   id,
   virtualClassStatus: state,

@@ -1,5 +1,5 @@
 import type { ContentEntry, UnitRecord } from '@/net/records';
-import { activityUnitTypes, examQuestionTypes } from '../enumerations';
+import { activityUnitTypes } from '../enumerations';
 
 type Content = readonly ContentEntry[] | null | undefined;
 
@@ -66,20 +66,3 @@ export const isAlreadyDownloaded = <T>(
   downloads: Readonly<Record<string, T>>,
   unitId: number | string,
 ): T | undefined => downloads[unitId];
-
-interface AnsweredQuestion {
-  /** Comes as a number or as text. */
-  questionType: number | string;
-  /** The answer itself for a classic question, else the list of answers. */
-  mAnswers?: { answer?: string | null } | readonly unknown[] | null;
-}
-
-function isAnswered({ questionType, mAnswers }: AnsweredQuestion): boolean {
-  if (!mAnswers) return false;
-  if (!Array.isArray(mAnswers)) return 'answer' in mAnswers && Boolean(mAnswers.answer);
-  if (Number(questionType) === examQuestionTypes.gapFilling) return mAnswers.some(Boolean);
-  return mAnswers.length > 0;
-}
-
-export const getExamAnsweredNumber = (exam: { questions: readonly AnsweredQuestion[] }): number =>
-  exam.questions.filter(isAnswered).length;
