@@ -60,7 +60,8 @@ export interface ExamQuestionProps {
   onSettled: (isSettled: boolean) => void;
   /** An answer of choices or pairs changed: texts of before and after, for the exam's log. */
   addLog: (before: string, after: string) => void;
-  isCopyPasteAllowed: boolean;
+  /** Absent, it hinders typing fields but not the selection of texts. */
+  isCopyPasteAllowed?: boolean;
   /** Offers to leave the question blank. */
   blankQuestion: boolean;
 }

@@ -31,6 +31,7 @@ const special: Partial<Record<ModalKind, Partial<Appearance>>> = {
   13: locked,
   22: { avoidsKeyboard: true },
   28: locked,
+  35: { avoidsKeyboard: true },
   36: locked,
   43: locked,
   46: locked,

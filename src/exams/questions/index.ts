@@ -6,17 +6,21 @@ import {
   type ExamResultQuestionTypes,
 } from '@/core/enumerations';
 import type { ExamQuestionProps, ExamResultQuestion } from '../records';
-
-const Coming = () => null;
+import { ExamClassicQuestion, ExamClassicResult } from './ExamClassicQuestion';
+import { ExamGapFillingQuestion, ExamGapFillingResult } from './ExamGapFillingQuestion';
+import { ExamMatchingQuestion } from './ExamMatchingQuestion';
+import { ExamMultiChoiceQuestion, ExamMultiChoiceResult } from './ExamMultiChoiceQuestion';
+import { ExamStandartQuestion, ExamStandartResult } from './ExamStandartQuestion';
+import { ExamTrueFalseQuestion, ExamTrueFalseResult } from './ExamTrueFalseQuestion';
 
 /** What draws a question of each type for somebody who takes the exam. */
 export const examQuestions: Record<ExamQuestionTypes, ComponentType<ExamQuestionProps>> = {
-  [types.standart]: Coming,
-  [types.trueFalse]: Coming,
-  [types.multiChoice]: Coming,
-  [types.matching]: Coming,
-  [types.gapFilling]: Coming,
-  [types.classic]: Coming,
+  [types.standart]: ExamStandartQuestion,
+  [types.trueFalse]: ExamTrueFalseQuestion,
+  [types.multiChoice]: ExamMultiChoiceQuestion,
+  [types.matching]: ExamMatchingQuestion,
+  [types.gapFilling]: ExamGapFillingQuestion,
+  [types.classic]: ExamClassicQuestion,
 };
 
 /** The same in a result, which numbers the types otherwise; it draws matching questions itself. */
@@ -24,9 +28,9 @@ export const resultQuestions: Record<
   Exclude<ExamResultQuestionTypes, typeof resultTypes.matching>,
   ComponentType<{ question: ExamResultQuestion }>
 > = {
-  [resultTypes.standart]: Coming,
-  [resultTypes.trueFalse]: Coming,
-  [resultTypes.multiChoice]: Coming,
-  [resultTypes.gapFilling]: Coming,
-  [resultTypes.classic]: Coming,
+  [resultTypes.standart]: ExamStandartResult,
+  [resultTypes.trueFalse]: ExamTrueFalseResult,
+  [resultTypes.multiChoice]: ExamMultiChoiceResult,
+  [resultTypes.gapFilling]: ExamGapFillingResult,
+  [resultTypes.classic]: ExamClassicResult,
 };
