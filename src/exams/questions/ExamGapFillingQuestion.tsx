@@ -1,0 +1,57 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { fontFamily, StyleVariables, Text, useThemeColors } from '@/core/ui';
+import type { ExamQuestionProps, ExamResultQuestion } from '../records';
+import { fillBlank, withAnswers, withBlanks } from './blanks';
+import './GapFillingBlankModal';
+import { LeaveBlank } from './LeaveBlank';
+import { QuestionPage } from './QuestionPage';
+
+export function ExamGapFillingQuestion(props: ExamQuestionProps) {
+  const { question, answer, onAnswer, onSettled, isCopyPasteAllowed, blankQuestion } = props;
+  const { fillBlanks } = useLanguage();
+  const { primaryTextColor, examBackground } = useThemeColors();
+  const [isLeftBlank, setLeftBlank] = useState(false);
+  const blanks = answer.blanks ?? [];
+
+  // One that is emptied again leaves the question settled until the user moves on.
+  const isFilled = blanks.length > 0 && !blanks.includes('');
+  const tell = useEffectEvent(onSettled);
+  useEffect(() => {
+    if (isFilled) tell(true);
+  }, [isFilled]);
+
+  const toggleLeftBlank = () => {
+    setLeftBlank(!isLeftBlank);
+    onAnswer({ blanks: [] });
+    onSettled(!isLeftBlank);
+  };
+  const openBlank = (place: string) => {
+    const index = Number(place);
+    const func = (text: string) => onAnswer({ blanks: fillBlank(blanks, index, text) });
+    const blank = blanks[index] ?? undefined;
+    store.dispatch(show(35, { func, blank, index, isCopyPasteAllowed }));
+  };
+
+  return (
+    <QuestionPage
+      html={withBlanks(question.questionText, blanks, examBackground)}
+      isCopyPasteAllowed={isCopyPasteAllowed}
+      blankClicked={openBlank}
+      heading={<Text style={[styles.heading, { color: primaryTextColor }]}>{fillBlanks}</Text>}
+    >
+      <LeaveBlank isOffered={blankQuestion} isTicked={isLeftBlank} onPress={toggleLeftBlank} />
+    </QuestionPage>
+  );
+}
+
+export const ExamGapFillingResult = ({ question }: { question: ExamResultQuestion }) => (
+  <QuestionPage html={withAnswers(question)} />
+);
+
+const styles = StyleSheet.create({
+  heading: { marginBottom: 8, fontFamily: fontFamily.bold, fontSize: StyleVariables.questionText },
+});

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
+import {
+  DialogButton,
+  DialogCard,
+  DialogHeader,
+  DialogText,
+  runThenHide,
+  type DataOf,
+} from '@/core/modal';
+import { Colors } from '@/core/ui';
+import { AnswerInput } from './AnswerInput';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    35: {
+      func: (text: string, index: number) => void;
+      /** The present answer. */
+      blank?: string;
+      /** Which blank, from 0. */
+      index: number;
+      isCopyPasteAllowed?: boolean;
+    };
+  }
+}
+
+/** Takes the text of one blank. One that had a text can be emptied. */
+export default function GapFillingBlankModal({ data }: { data: DataOf<35> }) {
+  const { func, blank = '', index, isCopyPasteAllowed } = data;
+  const { yourAnswer, answerBlankQuestion, add, change, cancel } = useLanguage();
+  const [answer, setAnswer] = useState(blank);
+  const hadText = blank.trim() !== '';
+  return (
+    <DialogCard
+      buttons={
+        <>
+          <DialogButton
+            label={hadText ? change : add}
+            disabled={!hadText && !answer.trim()}
+            onPress={() => runThenHide(() => func(answer.trim(), index))}
+          />
+          <DialogButton label={cancel} look="plain" onPress={() => runThenHide()} />
+        </>
+      }
+    >
+      <DialogHeader>{yourAnswer}</DialogHeader>
+      <DialogText>{answerBlankQuestion}</DialogText>
+      <AnswerInput
+        value={answer}
+        onChangeText={setAnswer}
+        isCopyPasteAllowed={isCopyPasteAllowed}
+        focusesItself
+        aria-label={yourAnswer}
+        style={styles.input}
+      />
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { minHeight: 90, borderColor: Colors.inputBorderColor, color: Colors.loginTextColor },
+});

@@ -1,0 +1,67 @@
+import { memo, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { designWidth } from '@/core/ui';
+import { HtmlView } from '@/core/ui/HtmlView';
+import { preventCopying } from '@/platform/typing';
+
+const margin = 16;
+
+/** The width of a question's texts, also in a wide window. */
+export const columnWidth = designWidth - 2 * margin;
+
+/** Questions hold pictures of megabytes: they are read again only when they change. */
+export const Html = memo(HtmlView);
+
+interface Props {
+  /** The question itself. */
+  html: string;
+  isResult?: boolean;
+  isCopyPasteAllowed?: boolean;
+  blankClicked?: (blank: string) => void;
+  /** Stands above the question. */
+  heading?: ReactNode;
+  children?: ReactNode;
+  /** Stays in sight below the page. */
+  footer?: ReactNode;
+}
+
+export function QuestionPage(props: Props) {
+  const { html, isResult, isCopyPasteAllowed, blankClicked, heading, children, footer } = props;
+  return (
+    <View
+      ref={isCopyPasteAllowed === false ? preventCopying : undefined}
+      style={styles.page}
+      testID="question"
+    >
+      <ScrollView
+        style={styles.page}
+        contentContainerStyle={styles.column}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+      >
+        {heading}
+        <Html
+          htmlText={html}
+          specialWidth={columnWidth}
+          forExamResultScreen={isResult}
+          isCopyPasteAllowed={isCopyPasteAllowed}
+          blankClicked={blankClicked}
+        />
+        {children}
+      </ScrollView>
+      {footer}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  column: {
+    width: designWidth,
+    maxWidth: '100%',
+    alignSelf: 'center',
+    paddingHorizontal: margin,
+    paddingTop: 8,
+    paddingBottom: 24,
+  },
+});
