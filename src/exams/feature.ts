@@ -1,6 +1,7 @@
 import type { Feature } from '@/core/feature';
+import GapFillingBlankModal from './questions/GapFillingBlankModal';
 
 export const feature: Feature = {
-  dialogs: {},
+  dialogs: { 35: GapFillingBlankModal },
   screens: {},
 };
