@@ -1,4 +1,4 @@
-const { readFileSync } = require('node:fs');
+const { cpSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -13,5 +13,28 @@ config.cacheVersion = JSON.stringify([
   settings.sort(),
   readFileSync(`${__dirname}/app.config.ts`, 'utf8'),
 ]);
+
+/**
+ * The reader of documents fetches its worker, character maps, fonts and decoders when a document
+ * needs them: the app serves them as they are.
+ */
+function serveReaderParts() {
+  const source = `${__dirname}/node_modules/pdfjs-dist`;
+  const { version } = require('pdfjs-dist/package.json');
+  const target = `${__dirname}/public/pdfjs-${version}`;
+  if (existsSync(target)) return;
+  // Several bundles can be made at once: the folder appears whole.
+  const part = `${__dirname}/public/.${process.pid}`;
+  mkdirSync(part, { recursive: true });
+  cpSync(`${source}/legacy/build/pdf.worker.min.mjs`, `${part}/pdf.worker.min.mjs`);
+  for (const name of ['cmaps', 'iccs', 'standard_fonts', 'wasm'])
+    cpSync(`${source}/${name}`, `${part}/${name}`, { recursive: true });
+  try {
+    renameSync(part, target);
+  } catch {
+    rmSync(part, { recursive: true });
+  }
+}
+serveReaderParts();
 
 module.exports = config;

@@ -1,7 +1,7 @@
-import type { ReactElement } from 'react';
+import type { ReactElement, Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { Gallery } from 'react-native-zoom-toolkit';
+import { Gallery, type GalleryProps, type GalleryRefType } from 'react-native-zoom-toolkit';
 
 interface Picture {
   url: string;
@@ -21,6 +21,23 @@ export default function ZoomGallery(props: Props) {
   return (
     <GestureHandlerRootView style={styles.fill}>
       <Gallery {...props} keyExtractor={(_, index) => String(index)} />
+    </GestureHandlerRootView>
+  );
+}
+
+export type PagesHandle = GalleryRefType;
+
+/** The same for pages, of which only those beside the shown one are held. */
+export function ZoomPages(props: GalleryProps<number> & { ref: Ref<PagesHandle> }) {
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <Gallery
+        {...props}
+        windowSize={3}
+        maxScale={4}
+        tapOnEdgeToItem={false}
+        keyExtractor={String}
+      />
     </GestureHandlerRootView>
   );
 }

@@ -2,17 +2,26 @@ import type { Feature } from '@/core/feature';
 import DetachVideoPlayer from './detached/DetachVideoPlayer';
 import DownloadProgressModal from './downloads/DownloadProgressModal';
 import VideoPlayerScreen from './downloads/VideoPlayerScreen';
+import InactivityWarningModal from './pdf/InactivityWarningModal';
+import Pdf from './pdf/Pdf';
+import PdfNavigationBottomSheet from './pdf/PdfNavigationBottomSheet';
 import VideoSettingsModal from './video/VideoSettingsModal';
 import ContentView from './web/ContentView';
 import InteractiveWebView from './web/InteractiveWebView';
 import FullscreenWebView from './web/FullscreenWebView';
 
 export const feature: Feature = {
-  dialogs: { 26: DownloadProgressModal, 47: VideoSettingsModal },
+  dialogs: {
+    26: DownloadProgressModal,
+    47: VideoSettingsModal,
+    50: InactivityWarningModal,
+    67: PdfNavigationBottomSheet,
+  },
   parts: { ContentView, DetachVideoPlayer },
   screens: {
     VideoPlayerScreen,
     InteractiveWebView,
     FullscreenWebView,
+    Pdf,
   },
 };

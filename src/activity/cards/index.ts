@@ -3,6 +3,7 @@ import { activityUnitTypes, type ActivityUnitTypes } from '@/core/enumerations';
 import type { UnitCardProps } from '../screen/context';
 import { AppUnitCard } from './AppUnitCard';
 import { FileUnitCard } from './FileUnitCard';
+import { PdfUnitCard } from './PdfUnitCard';
 import { PlainUnitCard } from './PlainUnitCard';
 import { VideoUnitCard } from './VideoUnitCard';
 import { WebContentCard } from './WebContentCard';
@@ -14,7 +15,7 @@ export const unitCards: Record<ActivityUnitTypes, ComponentType<UnitCardProps>> 
   [activityUnitTypes.virtualClass]: PlainUnitCard,
   [activityUnitTypes.exam]: PlainUnitCard,
   [activityUnitTypes.task]: PlainUnitCard,
-  [activityUnitTypes.pdf]: PlainUnitCard,
+  [activityUnitTypes.pdf]: PdfUnitCard,
   [activityUnitTypes.file]: FileUnitCard,
   [activityUnitTypes.eLearning]: WebContentCard,
   [activityUnitTypes.app]: AppUnitCard,

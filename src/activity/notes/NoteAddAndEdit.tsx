@@ -16,7 +16,7 @@ import { MultilineField } from '@/core/ui/form/MultilineField';
 import { useHeader } from '@/core/ui/headers';
 import { headerEdge } from '@/core/ui/headers/edge';
 import { addActivityContentNote, editActivityContentNote } from '@/net/contentNotes';
-import { useLeave } from '../screen/useLeave';
+import { useLeave } from '@/core/navigation/useLeave';
 
 const longest = 4000;
 

@@ -15,7 +15,7 @@ import { openUnit } from './openUnit';
 import type { ActivityDetailParams } from './params';
 import { useActivity } from './useActivity';
 import { useCompletion } from '../completion/useCompletion';
-import { useLeave } from './useLeave';
+import { useLeave } from '@/core/navigation/useLeave';
 import { useSelection } from '../slot/useSelection';
 import { useSequentialPlay } from '../completion/useSequentialPlay';
 import { useSlotVideo } from '../slot/useSlotVideo';

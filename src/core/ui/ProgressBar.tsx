@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from '@/platform/gradient';
 import { getPercentagePositionIsEnd } from '../text/numbers';
@@ -12,9 +13,11 @@ interface Props {
   percentage: number;
   /** Of the text; without it the theme's. */
   color?: string;
+  /** Stands in place of the percentage. */
+  children?: ReactNode;
 }
 
-export function ProgressBar({ colors, percentage, color }: Props) {
+export function ProgressBar({ colors, percentage, color, children }: Props) {
   const { primaryTextColor, halfGray } = useThemeColors();
   // On black, the light gray of an empty bar would look like a full one.
   const isOnBlack = useIsDark() && !color;
@@ -35,9 +38,11 @@ export function ProgressBar({ colors, percentage, color }: Props) {
           style={[styles.fill, { width }, rtlTransform]}
         />
       </View>
-      <Text style={[styles.percentage, { color: color ?? primaryTextColor }]}>
-        {getPercentagePositionIsEnd() ? `${percentage}%` : `%${percentage}`}
-      </Text>
+      {children ?? (
+        <Text style={[styles.percentage, { color: color ?? primaryTextColor }]}>
+          {getPercentagePositionIsEnd() ? `${percentage}%` : `%${percentage}`}
+        </Text>
+      )}
     </View>
   );
 }

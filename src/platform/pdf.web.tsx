@@ -1,0 +1,139 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useRef, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View, type LayoutRectangle } from 'react-native';
+import type { PdfProps } from './pdf';
+import { openPdfAddress, openStoredPdf } from './pdfContent';
+import { withGroupedPages } from './pdfPageTree';
+import { readPdf, type PdfReader } from './pdfReader';
+import type { PagesHandle } from './zoom';
+
+interface Opened {
+  reader: PdfReader;
+  /** Comes by its own door: what two doors hold would be fetched when the app starts. */
+  ZoomPages: typeof import('./zoom').ZoomPages;
+}
+
+function useDocument({ address, file, onLoad, onError }: PdfProps): Opened | undefined {
+  const [opened, setOpened] = useState<Opened>();
+  const load = useEffectEvent((document: Opened) => {
+    setOpened(document);
+    onLoad(document.reader.pages);
+  });
+  const fail = useEffectEvent((reason: unknown) => onError(reason));
+  useEffect(() => {
+    const closing = new AbortController();
+    const { signal } = closing;
+    const content = file === undefined ? openPdfAddress(address, signal) : openStoredPdf(file);
+    Promise.all([
+      content.then(withGroupedPages).then((bytes) => readPdf(bytes, signal)),
+      import('./zoom'),
+    ]).then(
+      ([reader, { ZoomPages }]) => signal.aborted || load({ reader, ZoomPages }),
+      (reason: unknown) => signal.aborted || fail(reason),
+    );
+    return () => closing.abort();
+  }, [address, file]);
+  return opened;
+}
+
+/** A document, one page at a time; only the pages beside it are held. */
+export default function Pdf(props: PdfProps) {
+  const { ref, startPage, rtl, style } = props;
+  const opened = useDocument(props);
+  const [space, setSpace] = useState<LayoutRectangle>();
+  const gallery = useRef<PagesHandle>(null);
+  useImperativeHandle(ref, () => ({ setPage: (page) => gallery.current?.setIndex(page - 1) }));
+  const pages = useMemo(
+    () => Array.from({ length: opened?.reader.pages ?? 0 }, (_, index) => index + 1),
+    [opened],
+  );
+  const [shown, setShown] = useState<number>();
+  const [drawn, setDrawn] = useState<number>();
+
+  // The gallery keeps the first function that it is given.
+  const latest = useRef(props);
+  useEffect(() => {
+    latest.current = props;
+  });
+  const [turnTo] = useState(() => (index: number) => {
+    setShown(index + 1);
+    latest.current.onPage(index + 1);
+  });
+
+  return (
+    <View style={style} onLayout={({ nativeEvent }) => setSpace(nativeEvent.layout)}>
+      {opened && space && startPage !== undefined ? (
+        <opened.ZoomPages
+          ref={gallery}
+          data={pages}
+          initialIndex={Math.min(startPage, opened.reader.pages) - 1}
+          rtl={rtl}
+          onIndexChange={turnTo}
+          renderItem={(page) => (
+            <Page
+              page={page}
+              reader={opened.reader}
+              space={space}
+              isShown={page === shown}
+              // The one in front comes first.
+              mayDraw={page === shown || drawn === shown}
+              onDraw={() => {
+                setDrawn(page);
+                props.onDraw(page);
+              }}
+              onError={props.onError}
+            />
+          )}
+        />
+      ) : (
+        <ActivityIndicator style={styles.fill} />
+      )}
+    </View>
+  );
+}
+
+interface PageProps {
+  page: number;
+  reader: PdfReader;
+  space: LayoutRectangle;
+  isShown: boolean;
+  mayDraw: boolean;
+  /** It is in front and can be read. */
+  onDraw: () => void;
+  onError: (reason: unknown) => void;
+}
+
+function Page({ page, reader, space, isShown, mayDraw, onDraw, onError }: PageProps) {
+  const canvas = useRef<HTMLCanvasElement>(null);
+  const [text, setText] = useState<string>();
+  const [begins, setBegins] = useState(mayDraw);
+  if (mayDraw && !begins) setBegins(true);
+  const { width, height } = space;
+
+  const fail = useEffectEvent((reason: unknown) => onError(reason));
+  useEffect(() => {
+    const element = canvas.current;
+    if (!begins || !element) return;
+    const leaving = new AbortController();
+    const { signal } = leaving;
+    reader.draw(page, element, { width, height }, signal).then(
+      (read) => signal.aborted || setText(read),
+      (reason: unknown) => signal.aborted || fail(reason),
+    );
+    return () => leaving.abort();
+  }, [begins, reader, page, width, height]);
+
+  const tell = useEffectEvent(() => onDraw());
+  const isDrawn = text !== undefined;
+  useEffect(() => {
+    if (isShown && isDrawn) tell();
+  }, [isShown, isDrawn]);
+
+  return (
+    <View>
+      <canvas ref={canvas} role="img" aria-label={text} aria-hidden={!isShown} />
+      {!isDrawn && <ActivityIndicator style={StyleSheet.absoluteFill} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,37 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useLanguage } from '@/core/language';
+import type { DataOf } from '@/core/modal';
+import { DialogButton } from '@/core/modal/DialogButton';
+import { DialogCard, DialogHeader, DialogText } from '@/core/modal/DialogCard';
+import './params';
+
+/** Somebody who doesn't answer within a minute isn't there. */
+export default function InactivityWarningModal({ data }: { data: DataOf<50> }) {
+  const { ok } = useLanguage();
+  const [count, setCount] = useState(60);
+  const [isAnswered, setAnswered] = useState(false);
+  const isCounting = !isAnswered && count > 0;
+  useEffect(() => {
+    if (!isCounting) return;
+    const timer = setInterval(() => setCount((before) => before - 1), 1000);
+    return () => clearInterval(timer);
+  }, [isCounting]);
+
+  const end = useEffectEvent(() => data.goBackPage());
+  useEffect(() => {
+    if (count === 0) end();
+  }, [count]);
+
+  const answer = () => {
+    setAnswered(true);
+    data.func?.();
+  };
+  return (
+    <DialogCard buttons={<DialogButton label={data.buttonText || ok} onPress={answer} />}>
+      <DialogHeader>{data.header}</DialogHeader>
+      <DialogText numberOfLines={15}>
+        {data.text} {count}
+      </DialogText>
+    </DialogCard>
+  );
+}

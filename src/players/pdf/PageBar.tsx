@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { actuatedNormalize, Text } from '@/core/ui';
+import { PageArrow } from './PageArrow';
+
+interface Props {
+  activePage: number;
+  totalPageNumber: number;
+  hasBack: boolean;
+  hasNext: boolean;
+  colors: { fill: string; icon: string };
+  onPage: (page: number) => void;
+  /** Stands for the number of the page. */
+  children: ReactNode;
+}
+
+/** "‹ Page 3 / 12 ›" */
+export function PageBar(props: Props) {
+  const { activePage, totalPageNumber, hasBack, hasNext, colors, onPage, children } = props;
+  const { page } = useLanguage();
+  const text = [styles.text, { color: colors.fill }];
+  return (
+    <View style={styles.bar}>
+      <PageArrow
+        direction="back"
+        page={activePage - 1}
+        colors={colors}
+        disabled={!hasBack}
+        onPress={onPage}
+      />
+      <View style={styles.middle}>
+        <Text style={text}>{page}</Text>
+        {children}
+        <Text style={text}>/ {totalPageNumber}</Text>
+      </View>
+      <PageArrow
+        direction="next"
+        page={activePage + 1}
+        colors={colors}
+        disabled={!hasNext}
+        onPress={onPage}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    height: 60,
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+  },
+  middle: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  text: { fontSize: actuatedNormalize(15) },
+});

@@ -1,0 +1,76 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Platform } from 'react-native';
+import { hide } from '@/core/modal';
+import { useLeave } from '@/core/navigation/useLeave';
+import { useParams } from '@/core/navigation/useParams';
+import { store } from '@/core/store';
+import { reportPdfProgress } from '@/net/progressQueue';
+import { onPresenceChange } from '@/platform/appPresence';
+import './params';
+import { getPdfName, progressReport, type Visit } from './progress';
+
+/** Milliseconds that a silent server may hold up who leaves: the report is kept in any case. */
+const patience = 3000;
+
+/** Reports what has been read whenever the user leaves: the page, the app, or the browser's tab. */
+export function useVisit(visit: Omit<Visit, 'timeSpended'>) {
+  const { unit, getActivityDetail } = useParams('Pdf');
+  const { leave } = useLeave();
+  const [isAway, setAway] = useState(false);
+  const [isLeaving, setLeaving] = useState(false);
+  const startTime = useRef(0);
+  const isOver = useRef(false);
+
+  async function beforeExitPdf(reloads: boolean): Promise<void> {
+    // The document has not been seen.
+    if (!visit.lastPage) return;
+    const timeSpended = Math.floor((Date.now() - startTime.current) / 1000);
+    startTime.current = Date.now();
+    await reportPdfProgress({
+      unitId: unit.unitID,
+      interactionId: getPdfName(unit.playUrl).interactionId,
+      data: progressReport(unit, { ...visit, timeSpended }),
+      courseType: unit.course?.courseType,
+    });
+    if (reloads)
+      void getActivityDetail?.(unit.activity, false, false, null, unit.unitID).catch(
+        () => undefined,
+      );
+  }
+
+  async function backFunction(): Promise<void> {
+    if (isOver.current) return;
+    isOver.current = true;
+    setLeaving(true);
+    await Promise.race([
+      beforeExitPdf(true),
+      new Promise((resolve) => setTimeout(resolve, patience)),
+    ]);
+    leave();
+  }
+
+  const follow = useEffectEvent((isPresent: boolean) => {
+    store.dispatch(hide());
+    // A browser tells of every look at another tab: there the reader stays open.
+    if (!isPresent && Platform.OS !== 'web') return void backFunction();
+    if (isPresent) startTime.current = Date.now();
+    else if (!isAway && !isOver.current) void beforeExitPdf(false);
+    setAway(!isPresent);
+  });
+  const end = useEffectEvent(() => {
+    if (isOver.current) return;
+    isOver.current = true;
+    void beforeExitPdf(true);
+  });
+  useEffect(() => {
+    startTime.current = Date.now();
+    const stop = onPresenceChange((isPresent) => follow(isPresent));
+    return () => {
+      stop();
+      // Something else has taken the reader away: a notification, say.
+      end();
+    };
+  }, []);
+
+  return { isAway, isLeaving, backFunction };
+}
