@@ -16,6 +16,8 @@ export interface AppOptions extends Pick<BrowserContextOptions, 'locale' | 'colo
   path?: string;
   /** Values of the edition that differ from the built ones. */
   edition?: Partial<BuildConfig>;
+  /** Those of another phone, whose user signs in here too. */
+  server?: DevServer;
   /** Console errors that belong to the flow: a refused request is one. */
   expectedErrors?: RegExp[];
 }
@@ -68,8 +70,8 @@ export async function openPhone(settings: BrowserContextOptions = {}): Promise<B
 
 /** The app on a phone of its own, with servers of its own. */
 export async function openApp(options: AppOptions = {}): Promise<App> {
-  const { path = '/', edition, expectedErrors = [], ...settings } = options;
-  const server = await startDevServer();
+  const { path = '/', edition, server: shared, expectedErrors = [], ...settings } = options;
+  const server = shared ?? (await startDevServer());
   const context = await openPhone(settings);
   await context.addInitScript((values) => Object.assign(globalThis, { __edition: values }), {
     ...editionFor(server.url),
@@ -91,7 +93,7 @@ export async function openApp(options: AppOptions = {}): Promise<App> {
     errors,
     async close() {
       await context.close();
-      await server.close();
+      if (!shared) await server.close();
     },
   };
 }

@@ -23,10 +23,7 @@ function useDocument({ address, file, onLoad, onError }: PdfProps): Opened | und
     const closing = new AbortController();
     const { signal } = closing;
     const content = file === undefined ? openPdfAddress(address, signal) : openStoredPdf(file);
-    Promise.all([
-      content.then(withGroupedPages).then((bytes) => readPdf(bytes, signal)),
-      import('./zoom'),
-    ]).then(
+    Promise.all([readPdf(content.then(withGroupedPages), signal), import('./zoom')]).then(
       ([reader, { ZoomPages }]) => signal.aborted || load({ reader, ZoomPages }),
       (reason: unknown) => signal.aborted || fail(reason),
     );

@@ -2,6 +2,7 @@ import {
   getDocument,
   GlobalWorkerOptions,
   PDFDataRangeTransport,
+  PDFWorker,
   version,
   type PDFDocumentLoadingTask,
 } from 'pdfjs-dist/legacy/build/pdf.mjs';
@@ -31,10 +32,11 @@ class Transport extends PDFDataRangeTransport {
   }
 }
 
-function open(content: PdfContent) {
+function open(content: PdfContent, worker: PDFWorker) {
   const range = new Transport(content);
   const task = getDocument({
     range,
+    worker,
     disableAutoFetch: true,
     disableStream: true,
     cMapUrl: `${parts}cmaps/`,
@@ -88,10 +90,16 @@ async function drawPage(
 }
 
 /** Lets go of the document when the signal comes. */
-export async function readPdf(content: PdfContent, closing: AbortSignal): Promise<PdfReader> {
+export async function readPdf(
+  coming: Promise<PdfContent>,
+  closing: AbortSignal,
+): Promise<PdfReader> {
+  // It starts while the content is still on its way.
+  const worker = new PDFWorker();
+  closing.addEventListener('abort', () => worker.destroy());
+  const content = await coming;
   closing.throwIfAborted();
-  let opened = open(content);
-  closing.addEventListener('abort', () => void opened.task.destroy());
+  let opened = open(content, worker);
   const { numPages: pages } = await opened.task.promise;
   let turn: Promise<unknown> = Promise.resolve();
   return {
@@ -102,7 +110,7 @@ export async function readPdf(content: PdfContent, closing: AbortSignal): Promis
         closing.throwIfAborted();
         if (opened.range.received > enough) {
           await opened.task.destroy();
-          opened = open(content);
+          opened = open(content, worker);
         }
         return drawPage(opened.task, page, canvas, space, signal);
       });

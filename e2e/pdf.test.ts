@@ -1,0 +1,133 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { Reading } from '../devserver/company/courses/model';
+import type { Person } from '../devserver/company/people';
+import { enrolmentOf, findUnit } from '../devserver/learning/enrolments';
+import { english } from '../src/l10n/english';
+import { flow, seen, type App } from './app';
+import { eventually } from './eventually';
+import { openApp } from './phone';
+import { addReader, button, signIn } from './signIn';
+
+/** Someone who takes the first-aid course, whose book the test makes as it needs it. */
+function prepare({ server }: App, reading: Reading) {
+  const person = addReader(server);
+  const company = server.world.companies.find(({ code }) => code === person.companyCode)!;
+  const { activity, unit } = findUnit(server.world, company, ({ id }) => id === 1003002)!;
+  unit.reading = reading;
+  const { progress } = enrolmentOf(server.world, person, activity);
+  return {
+    person,
+    title: unit.record.course!.title,
+    isCompleted: () => progress.get(unit.record.id)?.completionStatus === 1,
+    reports: () =>
+      server.world.logs.courseData
+        .filter(({ userID }) => userID === person.userID)
+        .map(({ text }) => text),
+  };
+}
+
+async function open(page: Page, person: Person, title: string) {
+  await signIn(page, person);
+  await page.evaluate((activityId) => {
+    const { app } = globalThis as unknown as {
+      app: { NavigationService: { navigate(route: string, params: object): void } };
+    };
+    app.NavigationService.navigate('ActivityDetail', { activityId });
+  }, 1003);
+  await page.getByText(title, { exact: true }).last().tap();
+}
+
+const start = (page: Page, label: string = english.startNow) => button(page, label).last().tap();
+const pageButton = (page: Page, number: number) => button(page, `${english.page} ${number}`);
+/** The gestures' layer lies in front of it. */
+const drawn = (page: Page, text: RegExp) => page.getByRole('img', { name: text }).waitFor();
+const percentage = (page: Page, value: number) =>
+  page.locator(`[role=progressbar][aria-valuenow="${value}"]`).last().waitFor();
+const leave = (page: Page) => button(page, english.back).last().tap();
+
+flow(
+  'pages open one after the other, and another phone goes on there to the end',
+  {},
+  async (app) => {
+    const { page, server } = app;
+    const { person, title, isCompleted, reports } = prepare(app, { pages: 3, seconds: 1 });
+    await open(page, person, title);
+    await start(page);
+    await drawn(page, new RegExp(title));
+    assert.ok(await pageButton(page, 2).isDisabled());
+    await percentage(page, 33);
+    await pageButton(page, 2).tap();
+    await drawn(page, /Bölüm 1/);
+    await percentage(page, 67);
+    await leave(page);
+    await seen(button(page, english.examContinue));
+    assert.match(
+      reports().join(),
+      /^\[core\]\nlesson_status=I\nlesson_location=EC_1003002_0_2\nscore=67\n/,
+    );
+
+    const other = await openApp({ server });
+    try {
+      await open(other.page, person, title);
+      await start(other.page, english.examContinue);
+      await drawn(other.page, /Bölüm 1/);
+      await pageButton(other.page, 3).tap();
+      await percentage(other.page, 100);
+      await leave(other.page);
+      await seen(button(other.page, english.takeAgain));
+      assert.ok(isCompleted());
+      assert.deepEqual(other.errors, []);
+    } finally {
+      await other.close();
+    }
+  },
+);
+
+flow(
+  'what is read without a network arrives once, later',
+  { expectedErrors: [/ERR_/] },
+  async (app) => {
+    const { page, server } = app;
+    const { person, title, isCompleted, reports } = prepare(app, { pages: 2, seconds: 1 });
+    await open(page, person, title);
+    await start(page);
+    await drawn(page, new RegExp(title));
+    await percentage(page, 50);
+    const servers = `${server.url}/**`;
+    await page.context().route(servers, (route) => route.abort('internetdisconnected'));
+    await pageButton(page, 2).tap();
+    await percentage(page, 100);
+    await leave(page);
+    await pageButton(page, 2).waitFor({ state: 'detached' });
+    assert.deepEqual(reports(), []);
+
+    await page.reload();
+    await seen(page.getByRole('tablist'));
+    await page.context().unroute(servers);
+    await page.evaluate(() => dispatchEvent(new Event('online')));
+    await eventually(() => assert.ok(isCompleted()));
+    await page.reload();
+    await seen(page.getByRole('tablist'));
+    assert.equal(reports().length, 1);
+  },
+);
+
+flow('of a large document only what is shown is fetched', {}, async (app) => {
+  const { page, server } = app;
+  const reading = { pages: 120, hasPictures: true, isFree: true };
+  const { person, title } = prepare(app, reading);
+  await open(page, person, title);
+  await start(page);
+  await drawn(page, new RegExp(title));
+  await pageButton(page, 1).tap();
+  await page.getByRole('textbox').last().fill('120');
+  await page.keyboard.press('Enter');
+  await drawn(page, /Bölüm 119/);
+  const sizes = server.arrived('/*/document.pdf').map(({ headers }) => {
+    const [, first, last] = /(\d+)-(\d+)/.exec(headers.range ?? '') ?? [];
+    return Number(last) - Number(first);
+  });
+  const fetched = sizes.reduce((sum, size) => sum + size, 0);
+  assert.ok(fetched < 4_000_000, `${fetched} bytes in ${sizes.length} requests`);
+});
