@@ -14,3 +14,19 @@ declare module '@/core/navigation/routes' {
     Exam: ExamParams;
   }
 }
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    36: {
+      finishExam: () => void;
+      /** Leaves the exam unfinished. */
+      goBack: () => void;
+      /** As it was when the dialog opened. */
+      exam: { answered: number; empty: number; remainingTime: number };
+      /** The exam ends whatever the user does. */
+      timeFinished: boolean;
+      /** The user may leave and go on later. */
+      isLeftAndGoBack: boolean;
+    };
+  }
+}

@@ -1,0 +1,89 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAppSelector } from '@/core/store';
+import { useThemeColors } from '@/core/ui';
+import { HeaderBackButton } from '@/core/ui/headers';
+import { Loading } from '@/core/ui/Loading';
+import { gaSendView } from '@/net/push';
+import { useBackKey } from '@/platform/back';
+import { Countdown } from './engine/Countdown';
+import { ExamHeader } from './engine/ExamHeader';
+import type { ExamRun } from './engine/ExamRun';
+import { QuestionList } from './engine/QuestionList';
+import { QuestionView } from './engine/QuestionView';
+import { useExamRun } from './engine/useExamRun';
+import type { ExamRecord } from './records';
+
+/** An exam, one question at a time, against the clock. */
+export default function Exam() {
+  const { backgroundColor } = useThemeColors();
+  const navigation = useNavigation();
+  const { top } = useSafeAreaInsets();
+  const { opened, isFinishing } = useExamRun();
+  useEffect(() => gaSendView('Exam'), []);
+  useLayoutEffect(
+    () => navigation.setOptions({ headerShown: false, gestureEnabled: false }),
+    [navigation],
+  );
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      {!opened && (
+        <View style={[styles.waiting, { marginTop: top }]}>
+          <HeaderBackButton />
+        </View>
+      )}
+      {opened && !isFinishing ? <RunningExam {...opened} /> : <Loading />}
+      {isFinishing && <StayHere />}
+    </View>
+  );
+}
+
+/** Nothing leads out of an exam while its answers are sent. */
+function StayHere() {
+  useBackKey(() => true, useIsFocused());
+  return null;
+}
+
+function RunningExam({ exam, run }: { exam: ExamRecord; run: ExamRun }) {
+  const [showsList, setShowsList] = useState(false);
+  const index = useAppSelector(({ exam: { exams } }) => exams[exam.examCode]?.lastActiveQuestion);
+  const closeList = () => setShowsList(false);
+  // It is left only by its finish dialog.
+  useBackKey(() => {
+    closeList();
+    return true;
+  }, useIsFocused());
+  return (
+    <>
+      <ExamHeader
+        hasList={Boolean(exam.canUserGoBack)}
+        showsList={showsList}
+        openList={() => {
+          run.logList();
+          setShowsList(true);
+        }}
+        closeList={closeList}
+        finish={() => run.askToFinish()}
+      />
+      <Countdown exam={exam} />
+      {showsList ? (
+        <QuestionList
+          exam={exam}
+          open={(chosen) => {
+            run.show(chosen);
+            closeList();
+          }}
+        />
+      ) : (
+        <QuestionView key={index} exam={exam} run={run} index={index ?? 0} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  waiting: { alignItems: 'flex-start', height: 52, justifyContent: 'center' },
+});

@@ -1,0 +1,62 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { useAppSelector } from '@/core/store';
+import { momentFromSeconds } from '@/core/text';
+import { Colors, fontFamily, sized, Text, useThemeColors } from '@/core/ui';
+import type { ExamRecord } from '../records';
+import { wholeSeconds } from './readExam';
+
+function clockText(seconds: number): string {
+  const [hours, ...rest] = momentFromSeconds(Math.max(0, seconds));
+  const parts = hours ? [hours, ...rest] : rest;
+  return parts.map((part) => String(part).padStart(2, '0')).join(' : ');
+}
+
+/** The only part of the exam that is drawn every second. */
+export function Countdown({ exam }: { exam: ExamRecord }) {
+  const { remainingTime: label } = useLanguage();
+  const { primaryTextColor: color, examBackground } = useThemeColors();
+  const remaining =
+    useAppSelector(({ exam: { exams } }) => exams[exam.examCode]?.remainingTime) ?? 0;
+  const whole = wholeSeconds(exam.startTime);
+  const used = whole && remaining ? Math.min(1, Math.max(0, (whole - remaining) / whole)) : 0;
+  return (
+    <View
+      accessibilityRole="timer"
+      accessibilityLabel={label}
+      style={[styles.bar, { backgroundColor: examBackground }]}
+    >
+      <View style={[styles.used, { width: `${used * 100}%` }]} />
+      <Text style={[styles.text, { color }]}>{clockText(remaining)}</Text>
+      <Image
+        source={require('@assets/images/clockIcon.png')}
+        tintColor={color}
+        style={styles.icon}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    borderRadius: 10,
+    flexDirection: 'row',
+    height: 20,
+    justifyContent: 'center',
+    overflow: 'hidden',
+    width: '90%',
+  },
+  // From where lines begin, in either direction of writing.
+  used: {
+    backgroundColor: Colors.unitTouchableTextColor,
+    bottom: 0,
+    opacity: 0.35,
+    position: 'absolute',
+    start: 0,
+    top: 0,
+  },
+  text: { fontFamily: fontFamily.semiBold, fontSize: sized(13), fontVariant: ['tabular-nums'] },
+  icon: { end: 6, height: 12, position: 'absolute', width: 12 },
+});

@@ -1,0 +1,84 @@
+import { useEffect, useEffectEvent } from 'react';
+import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { useLanguage } from '@/core/language';
+import {
+  DialogButton,
+  DialogCard,
+  DialogHeader,
+  DialogText,
+  runThenHide,
+  type DataOf,
+} from '@/core/modal';
+import { getTextFromSecond } from '@/core/text';
+import { fontFamily, sized, Text } from '@/core/ui';
+import '../params';
+
+const check: ImageSourcePropType = require('@assets/images/checkIcon.png');
+const question: ImageSourcePropType = require('@assets/images/questionIcon.png');
+const clock: ImageSourcePropType = require('@assets/images/clockIcon.png');
+
+/** Ends the exam: when the user wants it, or by itself when the time is up. */
+export default function ExamFinishModal({ data }: { data: DataOf<36> }) {
+  const language = useLanguage();
+  const { finishExam, goBack, exam, timeFinished, isLeftAndGoBack } = data;
+  const finishByItself = useEffectEvent(() => {
+    if (timeFinished) finishExam();
+  });
+  useEffect(() => finishByItself(), []);
+
+  const buttons = timeFinished ? (
+    <DialogButton label={language.ok} onPress={() => runThenHide()} />
+  ) : (
+    <>
+      <DialogButton label={language.finishExam} onPress={() => runThenHide(finishExam)} />
+      {isLeftAndGoBack && (
+        <DialogButton
+          look="outlined"
+          label={language.leftAndGoBack}
+          onPress={() => runThenHide(goBack)}
+        />
+      )}
+      <DialogButton look="plain" label={language.returnToExam} onPress={() => runThenHide()} />
+    </>
+  );
+  return (
+    <DialogCard buttons={buttons}>
+      <DialogHeader>{language.endExam}</DialogHeader>
+      <DialogText numberOfLines={15}>
+        {timeFinished ? language.examTimeFinished : language.sureToFinishExam}
+      </DialogText>
+      <Row icon={check} label={language.answeredQuestion} value={exam.answered} />
+      <Row icon={question} label={language.emptyQuestion} value={exam.empty} />
+      {!timeFinished && (
+        <Row
+          icon={clock}
+          label={language.remainingTime}
+          value={exam.remainingTime > 0 ? getTextFromSecond(exam.remainingTime).trim() : 0}
+        />
+      )}
+    </DialogCard>
+  );
+}
+
+interface RowProps {
+  icon: ImageSourcePropType;
+  label: string;
+  value: number | string;
+}
+
+function Row({ icon, label, value }: RowProps) {
+  return (
+    <View style={styles.row}>
+      <Image source={icon} resizeMode="contain" tintColor="black" style={styles.icon} />
+      <Text style={styles.label}>{label}</Text>
+      <Text style={styles.value}>{value}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8 },
+  icon: { width: sized(18), height: sized(18) },
+  label: { flex: 1, color: 'black', fontSize: sized(15) },
+  value: { color: 'black', fontFamily: fontFamily.semiBold, fontSize: sized(15) },
+});

@@ -1,0 +1,93 @@
+import { unitCompletetionTypes } from '@/core/enumerations';
+import { language } from '@/core/language';
+import { store } from '@/core/store';
+import { setExam, type StoredExam } from '@/core/store/exam';
+import { setExamQuestions } from '@/core/store/examQuestions';
+import { beginExam, getExamDetail, getExamResult } from '@/net/exams';
+import { asFailure } from '@/net/failure';
+import type { ServerRecord, UnitRecord } from '@/net/records';
+import type { ExamRecord } from '../records';
+import { userTime } from '../userTime';
+import { initialDataOf, readExam, wholeSeconds } from './readExam';
+
+type Tell = (text: string) => void;
+
+/** A server that wants the exam begun first answers with a text. */
+const mostTries = 3;
+
+const isRefused = (reason: unknown) => asFailure(reason).response?.status === 403;
+
+function refusalText(reason: unknown): string {
+  const body = asFailure(reason).response?.data;
+  return isRefused(reason) && typeof body === 'string' && body ? body : language.unexpectedError;
+}
+
+/**
+ * Who takes an exam again begins it afresh. The screens before may show the unit as it was before
+ * the exam was begun, so only a new answer of the server counts.
+ */
+async function isNewAttempt({ id, completionStatus }: UnitRecord): Promise<boolean> {
+  const { notStarted } = unitCompletetionTypes;
+  if (completionStatus !== notStarted) return false;
+  const unit = await getExamResult(id).catch(() => undefined);
+  return unit?.completionStatus === notStarted;
+}
+
+async function askForExam(
+  unit: UnitRecord,
+  stored: StoredExam | undefined,
+  tell: Tell,
+): Promise<ServerRecord> {
+  const examId = unit.exam!.id;
+  for (let tries = 0; tries < mostTries; tries++) {
+    await beginExam(examId, unit.activity, unit.unitID).catch((reason: unknown) => {
+      if (isRefused(reason) || !stored) tell(language.unexpectedError);
+    });
+    const timeLeft = stored?.remainingTime ?? 0;
+    const { data } = await getExamDetail(
+      ...([examId, unit.activity, unit.unitID, userTime(), timeLeft] as const),
+    );
+    if (typeof data === 'object' && data) return data;
+  }
+  throw new Error('No exam came');
+}
+
+/**
+ * Begins the exam or goes on with it, without a network too. Answers with nothing when there is
+ * nothing to take; the user has then been told why.
+ */
+export async function loadExam(unit: UnitRecord, tell: Tell): Promise<ExamRecord | undefined> {
+  const examCode = unit.exam!.id;
+  const { exam: progress, examQuestions } = store.getState();
+  const known = examQuestions.exams[examCode] as ExamRecord | undefined;
+  const stored = progress.exams[examCode];
+  const startsAgain = stored !== undefined && (await isNewAttempt(unit));
+
+  let reply: ServerRecord;
+  try {
+    reply = await askForExam(unit, stored, tell);
+  } catch (reason) {
+    if (stored && known && !isRefused(reason)) return known;
+    tell(refusalText(reason));
+    return undefined;
+  }
+
+  const examInitialData = await initialDataOf(reply);
+  const exam = { ...readExam(reply), examCode };
+  if (exam.questions.length === 0) {
+    tell(language.noData);
+    return undefined;
+  }
+  const remainingTime = wholeSeconds(exam.remainingTime);
+  const goesOn = stored?.examInitialData === examInitialData && !startsAgain;
+  store.dispatch(
+    setExam(
+      goesOn
+        ? { ...stored, remainingTime: Math.min(remainingTime, stored.remainingTime) }
+        : { examCode, remainingTime, lastActiveQuestion: 0, examInitialData, answers: {} },
+    ),
+  );
+  if (goesOn && known) return known;
+  store.dispatch(setExamQuestions(examCode, exam));
+  return exam;
+}
