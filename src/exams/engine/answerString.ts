@@ -3,8 +3,8 @@ import type { ExamAnswer, ExamQuestion } from '../records';
 
 export type Answers = Readonly<Record<string, ExamAnswer>>;
 
-/** A typed mark must not be taken for one that parts the answers. */
-const typed = (text = '') => text.replace(/<(?=(?:dis|ic|es)>)/g, '< ');
+/** A typed mark must not be taken for one that parts the answers. Stored gaps come back as null. */
+const typed = (text?: string | null) => (text ?? '').replace(/<(?=(?:dis|ic|es)>)/g, '< ');
 
 /** Each entry follows an "<ic>"; undefined for a kind that isn't sent. */
 function entriesOf({ questionType, options }: ExamQuestion, answer: ExamAnswer) {
