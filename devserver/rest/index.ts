@@ -4,6 +4,7 @@ import { announcements } from './announcements';
 import { awards } from './awards';
 import { cancellations } from './cancellations';
 import { collections } from './collections';
+import { exams } from './exams';
 import { files } from './files';
 import { filters } from './filters';
 import { forgottenPasswords } from './forgottenPasswords';
@@ -40,6 +41,7 @@ export const rest: Area[] = [
   cancellations,
   filters,
   units,
+  exams,
   sessions,
   ratings,
   notes,

@@ -1,5 +1,6 @@
 import type { Company } from '../companies';
 import { english } from './english';
+import { exams } from './exams';
 import { heights } from './heights';
 import type { Activity } from './model';
 import { office } from './office';
@@ -11,6 +12,6 @@ import { sayFor } from './say';
 
 /** The training that a company offers. Its dates count from now. */
 export const activitiesOf = (company: Company): Activity[] =>
-  [onboarding, ...safety, ...office, ...people, ...operations, ...heights, english].map((make) =>
-    make(sayFor(company), company),
+  [onboarding, ...safety, ...office, ...people, ...operations, ...heights, english, exams].map(
+    (make) => make(sayFor(company), company),
   );

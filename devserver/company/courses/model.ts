@@ -1,3 +1,5 @@
+import type { Attempt } from '../../exams/attempts';
+import type { Paper } from '../../exams/paper';
 import type { ActivityRecord, AttachmentRecord, UnitRecord } from '../../../src/net/records';
 
 /** What somebody has reached in a unit. */
@@ -10,6 +12,8 @@ export type Progress = Pick<UnitRecord, 'completionStatus' | 'successStatus' | '
   completedOn?: string;
   /** Where somebody stopped, and what else the content keeps about it. */
   bookmark?: { location: string; notes: string };
+  /** Goes with the rest when the exam may be taken again. */
+  attempt?: Attempt;
 };
 
 /** How a document is, and how it wants to be read. */
@@ -38,6 +42,8 @@ export interface Unit {
   delivery?: 'stream' | 'page' | 'moved file';
   /** For documents. */
   reading?: Reading;
+  /** For exams; without one it asks the usual questions. */
+  paper?: Paper;
   /** What everybody has reached when the servers start. */
   atStart?: Progress;
 }

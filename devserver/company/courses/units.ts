@@ -7,7 +7,7 @@ type More = Partial<UnitRecord> & Omit<Unit, 'record'>;
 /** Its numbers come when the activity is made. */
 function unit(
   fields: Partial<UnitRecord>,
-  { waits, address, delivery, reading, atStart, ...more }: More = {},
+  { waits, address, delivery, reading, paper, atStart, ...more }: More = {},
 ): Unit {
   const unnumbered = { id: 0, unitID: 0, activity: 0, unitType: unitType.course };
   return {
@@ -16,6 +16,7 @@ function unit(
     address,
     delivery,
     reading,
+    paper,
     atStart,
   };
 }
