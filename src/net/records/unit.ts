@@ -60,6 +60,7 @@ export interface UnitExam {
   /** Minutes. */
   duration?: number;
   minPoint?: number;
+  numberOfQuestions?: number;
 }
 
 export interface UnitTask {
