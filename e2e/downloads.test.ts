@@ -39,34 +39,57 @@ const openActivity = (page: Page, { id: activityId }: ActivityRecord) =>
     app.NavigationService.navigate('ActivityDetail', { activityId: id });
   }, activityId);
 
+/** From the menu of the activity's unit; the first such button is the activity's own. */
+async function download(page: Page, unit: number) {
+  await page.getByRole('button', { name: english.other, exact: true }).nth(unit).tap();
+  await button(page, english.download).tap();
+}
+
+/** Loads the unit to the device and finds it in the downloads when there is no network. */
+async function takeAlong(page: Page, unit: number) {
+  await download(page, unit);
+  await seen(page.getByText(english.downloadingFinishedContent));
+  await button(page, english.downloadModalClose).tap();
+  const files = await storedFiles(page);
+  await page.reload();
+  await seen(page.getByRole('tablist'));
+  await page.context().setOffline(true);
+  await page.getByTestId('Education').tap();
+  await page.getByRole('tab', { name: english.downloads }).tap();
+  await page.getByRole('button', { name: / MB$/ }).tap();
+  return files;
+}
+
+async function deleteDownload(page: Page) {
+  await button(page, english.back).last().tap();
+  await page.getByRole('button', { name: new RegExp(`^${english.delete}: `) }).tap();
+  await button(page, english.delete).tap();
+  await seen(page.getByText(english.noDownloadedTitle));
+  assert.deepEqual(await storedFiles(page), []);
+}
+
 flow(
   'a video taken along plays without a network, and goes when it is deleted',
   { expectedErrors: [/ERR_/] },
   async (app) => {
     const { page } = app;
-    const { content } = await enter(app, 1007);
-    const video = 'record' in content[0]! ? content[0].record : undefined;
-    await page.getByRole('button', { name: english.other, exact: true }).nth(1).tap();
-    await button(page, english.download).tap();
-    await seen(page.getByText(english.downloadingFinishedContent));
-    await button(page, english.downloadModalClose).tap();
-    const name = `cache/spreadsheet-${video!.unitID}.mp4`;
-    assert.deepEqual(await storedFiles(page), [name]);
-
-    await page.reload();
-    await seen(page.getByRole('tablist'));
-    await page.context().setOffline(true);
-    await page.getByTestId('Education').tap();
-    await page.getByRole('tab', { name: english.downloads }).tap();
-    await page.getByRole('button', { name: /0.4 MB/ }).tap();
+    await enter(app, 1007);
+    assert.deepEqual(await takeAlong(page, 1), ['cache/spreadsheet-2007001.mp4']);
     await button(page, english.startNow).tap();
     await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 1);
+    await deleteDownload(page);
+  },
+);
 
-    await page.getByRole('button', { name: english.back }).first().tap();
-    await page.getByRole('button', { name: `${english.delete}: ${video!.course!.title}` }).tap();
-    await button(page, english.delete).tap();
-    await seen(page.getByText(english.noDownloadedTitle));
-    assert.deepEqual(await storedFiles(page), []);
+flow(
+  'a document taken along is read without a network, and goes when it is deleted',
+  { expectedErrors: [/ERR_/] },
+  async (app) => {
+    const { page } = app;
+    await enter(app, 1016);
+    assert.deepEqual(await takeAlong(page, 2), ['documents/2016002']);
+    await page.getByRole('img', { name: /5S Kontrol Formu/ }).waitFor();
+    await deleteDownload(page);
   },
 );
 
@@ -103,17 +126,13 @@ flow(
   async (app) => {
     const { page, server } = app;
     await enter(app, 1007);
-    const begin = async () => {
-      await page.getByRole('button', { name: english.other, exact: true }).nth(1).tap();
-      await button(page, english.download).tap();
-    };
     server.disturb({ path: '/video/files/*', speed: 100_000, times: 1 });
-    await begin();
+    await download(page, 1);
     await button(page, english.downloadCancel).tap();
     await page.getByText(english.downloadingContent).waitFor({ state: 'hidden' });
 
     server.disturb({ path: '/video/files/*', breaksAfter: 100_000 });
-    await begin();
+    await download(page, 1);
     await seen(page.getByText(english.unexpectedError));
     assert.deepEqual(await storedFiles(page), []);
   },

@@ -27,6 +27,9 @@ export interface PdfProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** Phones have all of it. */
+export const fetchReader = async (): Promise<void> => {};
+
 /** A document, one page at a time. Imported when the first one is opened. */
 export default function Pdf(props: PdfProps) {
   const { ref, address, file, startPage, rtl, onLoad, onPage, onDraw, onError, style } = props;

@@ -6,6 +6,8 @@ import { withGroupedPages } from './pdfPageTree';
 import { readPdf, type PdfReader } from './pdfReader';
 import type { PagesHandle } from './zoom';
 
+export { fetchReader } from './pdfReader';
+
 interface Opened {
   reader: PdfReader;
   /** Comes by its own door: what two doors hold would be fetched when the app starts. */

@@ -89,6 +89,22 @@ async function drawPage(
   }
 }
 
+const files = [
+  'pdf.worker.min.mjs',
+  ...['jbig2', 'openjpeg', 'qcms_bg'].map((name) => `wasm/${name}.wasm`),
+  ...['Regular', 'Bold', 'Italic', 'BoldItalic'].map(
+    (style) => `standard_fonts/LiberationSans-${style}.ttf`,
+  ),
+  ...['Fixed', 'FixedBold', 'Serif', 'SerifBold', 'SerifItalic', 'Symbol', 'Dingbats'].map(
+    (name) => `standard_fonts/Foxit${name}.pfb`,
+  ),
+];
+
+/** What most documents need is in the browser's cache when there is no network. */
+export async function fetchReader(): Promise<void> {
+  await Promise.all(files.map(async (file) => (await fetch(parts + file)).arrayBuffer()));
+}
+
 /** Lets go of the document when the signal comes. */
 export async function readPdf(
   coming: Promise<PdfContent>,

@@ -13,7 +13,7 @@ import { getPdfSettingsDetail } from '@/net/pdfSettings';
 import type { UnitRecord } from '@/net/records';
 import { storedName } from '@/platform/fileName';
 import { isConnected, isOnCellular } from '@/platform/network';
-import { fetchPicturesFor } from './offlinePictures';
+import { fetchPartsFor } from './offlineParts';
 import { downloadUnitFile, pathOfUnitFile } from './unitDownloads';
 
 /** The service's names may end in "?", and may lack the ending of their kind. */
@@ -85,7 +85,7 @@ export async function startUnitDownload(unit: UnitRecord): Promise<void> {
       subtitle: unit.course?.description ?? '',
     };
     const path = pathOfUnitFile({ fileContentType, fileName: source.attachmentName });
-    fetchPicturesFor(unit);
+    fetchPartsFor(unit);
     await downloadUnitFile(request, unit, path);
   } catch (reason) {
     if (owner === sessionOwner()) tell(failureText(reason));

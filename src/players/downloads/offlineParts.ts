@@ -1,13 +1,18 @@
 import { Image, Platform } from 'react-native';
+import { contentFormatType } from '@/core/enumerations';
 import { editionConfig } from '@/core/edition';
 import type { UnitRecord } from '@/net/records';
 import { addressOfPicture } from '@/platform/pictures';
 
 const own = [
   require('@assets/images/backArrow.png'),
+  require('@assets/images/checkIcon.png'),
+  require('@assets/images/chevronIcon.png'),
   require('@assets/images/fileTypes/file.png'),
+  require('@assets/images/lockIcon.png'),
   require('@assets/images/playCircleIcon.png'),
   require('@assets/images/player.png'),
+  require('@assets/images/searchIcon.png'),
   require('@assets/images/trashIcon.png'),
   require('@assets/images/videoFullscreen.png'),
   require('@assets/images/videoFullscreenExit.png'),
@@ -20,10 +25,14 @@ const own = [
 ];
 
 /** What stands around a downloaded unit: fetched only when it first shows, it may come too late. */
-export function fetchPicturesFor({ course }: UnitRecord): void {
+export function fetchPartsFor({ course }: UnitRecord): void {
   // Phones have the app's own.
   const pictures = Platform.OS === 'web' ? own.map(addressOfPicture) : [];
   for (const path of [course?.imageFileName, course?.largeImageFileName])
     if (path) pictures.push(editionConfig.imageBaseUrl + path);
+  if (course?.contentFormat === contentFormatType.pdf)
+    void Promise.all([import('@/platform/pdf'), import('@/platform/zoom')])
+      .then(([{ fetchReader }]) => fetchReader())
+      .catch(() => undefined);
   for (const picture of pictures) void Image.prefetch(picture).catch(() => undefined);
 }
