@@ -2,7 +2,7 @@ const { cpSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync } = requ
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
-config.resolver.assetExts.push('woff2');
+config.resolver.assetExts.push('woff2', 'wasm');
 
 // The edition's values are written into the compiled modules, which the cache would otherwise
 // hand to the next edition.

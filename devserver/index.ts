@@ -15,6 +15,7 @@ import { reading } from './reading';
 import { rest } from './rest';
 import { Router, type Area, type DevRequest } from './router';
 import { saml } from './saml';
+import { sessionCodes } from './sessionCodes';
 import { soap } from './soap';
 import { video } from './video';
 
@@ -34,6 +35,7 @@ const areas: Area[] = [
   reCaptcha,
   maker,
   saml,
+  sessionCodes,
 ];
 
 export interface DevServer extends Controls {

@@ -4,7 +4,7 @@ import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
-import { addReader, button, signIn } from './signIn';
+import { addReader, button, open, signIn } from './signIn';
 
 /** A course's row; its title goes on with what the user has to know about it. */
 const course = (page: Page, title: string) =>
@@ -33,12 +33,7 @@ flow(
     enrolment(1013).state = 'none';
 
     await signIn(page, person);
-    await page.evaluate(() => {
-      const { app } = globalThis as unknown as {
-        app: { NavigationService: { navigate(name: string, params: object): void } };
-      };
-      app.NavigationService.navigate('LearningPathDetail', { id: 402 });
-    });
+    await open(page, 'LearningPathDetail', { id: 402 });
 
     // This company registers whoever opens the page of a date.
     await arrow(page, heights).tap();

@@ -11,7 +11,10 @@ import { editionFor } from '../devserver/edition';
 import type { BuildConfig } from '../src/platform/config';
 import { serveSite } from './site';
 
-export interface AppOptions extends Pick<BrowserContextOptions, 'locale' | 'colorScheme'> {
+export interface AppOptions extends Pick<
+  BrowserContextOptions,
+  'locale' | 'colorScheme' | 'permissions' | 'geolocation'
+> {
   /** Where the app is opened, with a link's query. */
   path?: string;
   /** Values of the edition that differ from the built ones. */
@@ -45,8 +48,13 @@ function once<T extends { close(): unknown }>(open: () => Promise<T>): () => Pro
   };
 }
 
+/** How the browser starts; a file may add to it before its first flow. */
+export const browserOptions: string[] = [];
 const browser = once<Browser>(() =>
-  chromium.launch({ executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium' }),
+  chromium.launch({
+    executablePath: process.env.CHROMIUM_PATH ?? '/usr/bin/chromium',
+    args: browserOptions,
+  }),
 );
 export const site = once(() => serveSite('dist/web'));
 

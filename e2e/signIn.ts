@@ -48,3 +48,15 @@ export async function signOut(page: Page) {
   await button(page, english.yes).tap();
   await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
 }
+
+/** Opens a screen as a link would. */
+export const open = (page: Page, route: string, params: object) =>
+  page.evaluate(
+    ([name, values]) => {
+      const { app } = globalThis as unknown as {
+        app: { NavigationService: { navigate(route: string, params: object): void } };
+      };
+      app.NavigationService.navigate(name, values);
+    },
+    [route, params] as const,
+  );

@@ -3,7 +3,7 @@ import { findActivity, enrolmentOf } from '../devserver/learning/enrolments';
 import type { UnitRecord } from '../src/net/records';
 import { english } from '../src/l10n/english';
 import { seen, type App } from './phone';
-import { button, signIn } from './signIn';
+import { button, open as openScreen, signIn } from './signIn';
 
 /** Two podcasts, and a video of a minute. */
 const breathe = 1009;
@@ -37,12 +37,7 @@ export async function enter({ page, server }: App) {
 
 export async function open(page: Page, { course }: UnitRecord) {
   await seen(page.getByRole('tablist').first());
-  await page.evaluate((activityId) => {
-    const { app } = globalThis as unknown as {
-      app: { NavigationService: { navigate(route: string, params: object): void } };
-    };
-    app.NavigationService.navigate('ActivityDetail', { activityId });
-  }, breathe);
+  await openScreen(page, 'ActivityDetail', { activityId: breathe });
   await page.getByText(course!.title, { exact: true }).last().tap();
   await button(page, english.startNow).last().tap();
 }

@@ -4,6 +4,7 @@ import type { Call } from '../rest/routes';
 import { now } from '../world';
 
 const minute = 60_000;
+const day = 24 * 60 * minute;
 
 /** People may check in a little before a session and a little after it. */
 function statusOf(
@@ -14,7 +15,9 @@ function statusOf(
   const tolerance = Number(company.variables[332]) * minute;
   const time = now(world).getTime();
   const [start, end] = [Date.parse(startsOn), Date.parse(endsOn)];
-  if (time >= end + tolerance) return isRegistered ? 'NOT_ATTENDED' : 'SESSION_ENDED';
+  // The teacher has a day to write down who was there.
+  if (isRegistered && time >= end + day) return 'NOT_ATTENDED';
+  if (time >= end + tolerance) return 'SESSION_ENDED';
   if (time >= start) return 'CONTINUING';
   return time >= start - tolerance ? 'NEXT_SESSION' : 'NOT_STARTED';
 }

@@ -8,6 +8,7 @@ import NoteAddAndEdit from './notes/NoteAddAndEdit';
 import RegisteredUsers from './participants/RegisteredUsers';
 import './unit/params';
 import UnitDetail from './unit/UnitDetail';
+import QrScreen from './sessions/QrScreen';
 
 export const feature: Feature = {
   dialogs: activityDialogs,
@@ -18,5 +19,6 @@ export const feature: Feature = {
     ActivityCourseSummary,
     RegisteredUsers,
     UnitDetail,
+    QrScreen,
   },
 };

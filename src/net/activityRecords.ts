@@ -4,6 +4,7 @@ import type {
   ActivityRecord,
   ContentEntry,
   CourseRecord,
+  SessionRecord,
   UnitRecord,
 } from './records';
 import { countOf, isNamed, recordsOf } from './recordsOf';
@@ -16,10 +17,18 @@ const wholeCourse = (course: CourseRecord): CourseRecord => ({
     course.collections && recordsOf(course.collections, ({ id, title }) => isNamed(id, title)),
 });
 
+export const wholeSessions = (sessions: readonly SessionRecord[] | null | undefined) =>
+  recordsOf(sessions, ({ id }) => isNamed(id, '')).map((session) => ({
+    ...session,
+    instructors: recordsOf(session.instructors),
+    watchers: recordsOf(session.watchers),
+    archiveList: recordsOf(session.archiveList),
+  }));
+
 const wholeUnit = (unit: UnitRecord): UnitRecord => ({
   ...unit,
   course: unit.course && wholeCourse(unit.course),
-  sessions: unit.sessions && recordsOf(unit.sessions),
+  sessions: unit.sessions && wholeSessions(unit.sessions),
 });
 
 function subjectOf({ unitType: type, course, exam, task }: UnitRecord) {

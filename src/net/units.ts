@@ -1,5 +1,5 @@
 import { backendVersionIsOld } from '@/core/session/switches';
-import { readActivityList } from './activityRecords';
+import { readActivityList, wholeSessions } from './activityRecords';
 import { dataOf, outcomeOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { ActivityListReply, SessionRecord } from './records';
@@ -65,7 +65,7 @@ export const getSessions = async (unitID: number) => {
       version2,
     ),
   );
-  return { sessions: recordsOf(body?.sessions) };
+  return { sessions: wholeSessions(body?.sessions) };
 };
 
 const checkIn = (query: Record<string, number | string>) =>

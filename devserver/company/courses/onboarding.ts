@@ -67,7 +67,28 @@ export const onboarding = (say: Say, { name, code }: Company) => {
     unit.virtualClass(
       say('İnsan Kaynakları ile Soru-Cevap', 'Questions and Answers with HR'),
       ['Zeynep', 'Kaya'],
-      [{ startsOn: inMinutes(-20), endsOn: inMinutes(100) }],
+      [
+        { startsOn: inDays(-11, 10), endsOn: inDays(-11, 11) },
+        {
+          startsOn: inDays(-4, 10),
+          endsOn: inDays(-4, 11),
+          watchers: [{ name: 'Murat', surname: say('Özdemir', 'de Vries') }],
+          archiveList: [
+            {
+              id: 1,
+              title: say('Kaydın tamamı', 'The whole recording'),
+              downloadUrl: `https://meet.${code}.example/recordings/1`,
+              recordingPassword: 'Sor-Bakalim-7',
+            },
+            { id: 2, title: say('Sohbet dökümü', 'What was written'), downloadUrl: '' },
+          ],
+        },
+        { startsOn: inMinutes(-200), endsOn: inMinutes(-140) },
+        { startsOn: inMinutes(-20), endsOn: inMinutes(100) },
+        { startsOn: inMinutes(10), endsOn: inMinutes(130) },
+        { startsOn: inDays(5, 10), endsOn: inDays(5, 11) },
+      ],
+      { atStart: { attended: [1] } },
     ),
     unit.task(
       say('Kendini Ekibine Tanıt', 'Introduce Yourself to Your Team'),

@@ -71,7 +71,7 @@ export const folder = (title: string, ...entries: Entry[]): Folder => ({ title, 
 
 /** One after the other; each as its start, its end and, in a building, its place. */
 export type Meeting = Pick<SessionRecord, 'startsOn' | 'endsOn'> &
-  Partial<Pick<SessionRecord, 'hall' | 'location' | 'archiveList'>>;
+  Partial<Pick<SessionRecord, 'hall' | 'location' | 'archiveList' | 'watchers'>>;
 
 const meetings = (list: Meeting[], name: string, surname: string): SessionRecord[] =>
   list.map((meeting, index) => ({

@@ -4,6 +4,8 @@ import type { UnitCardProps } from '../screen/context';
 import { AppUnitCard } from './AppUnitCard';
 import { FileUnitCard } from './FileUnitCard';
 import { PdfUnitCard } from './PdfUnitCard';
+import { InClassSessionCard } from '../sessions/InClassSessionCard';
+import { VirtualClassCard } from '../sessions/VirtualClassCard';
 import { PlainUnitCard } from './PlainUnitCard';
 import { VideoUnitCard } from './VideoUnitCard';
 import { WebContentCard } from './WebContentCard';
@@ -11,8 +13,8 @@ import { WebContentCard } from './WebContentCard';
 /** What fills the slot for a unit of each kind. */
 export const unitCards: Record<ActivityUnitTypes, ComponentType<UnitCardProps>> = {
   [activityUnitTypes.video]: VideoUnitCard,
-  [activityUnitTypes.inClass]: PlainUnitCard,
-  [activityUnitTypes.virtualClass]: PlainUnitCard,
+  [activityUnitTypes.inClass]: InClassSessionCard,
+  [activityUnitTypes.virtualClass]: VirtualClassCard,
   [activityUnitTypes.exam]: PlainUnitCard,
   [activityUnitTypes.task]: PlainUnitCard,
   [activityUnitTypes.pdf]: PdfUnitCard,

@@ -1,11 +1,16 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { getActiveSession, writtenDate } from '@/core/rules';
-import { actuatedNormalize, designWidth } from '@/core/ui';
+import { NavigationService } from '@/core/navigation';
+import { getActiveSession } from '@/core/rules';
+import { designWidth, useThemeColors } from '@/core/ui';
+import { FormButton } from '@/core/ui/form/FormButton';
 import type { SessionRecord, UnitRecord } from '@/net/records';
 import type { OtherActivity } from '@/net/units';
-import { AboutRow, Section } from '../about/AboutRow';
 import type { GetActivityDetail } from '../screen/context';
+import { checkIn, useCanCheckIn } from './checkIn';
+import { SessionDetails } from './SessionDetails';
+import { SessionRow } from './SessionRow';
 
 export interface UnitSessionsTabProps {
   sessions: readonly SessionRecord[];
@@ -18,25 +23,67 @@ export interface UnitSessionsTabProps {
   getActivityDetail?: GetActivityDetail;
 }
 
-/** When and where the meetings of a class are. */
-export function UnitSessionsTab({ sessions, registered }: UnitSessionsTabProps) {
-  const { session: name, start, end } = useLanguage();
-  const dateText = (date: string) => writtenDate(date, 'DD MMMM YYYY  HH:mm');
+/** The meetings of a class, one of them with all that is known about it. */
+export function UnitSessionsTab(props: UnitSessionsTabProps) {
+  const { sessions, unit, registered, sessionRefreshFunc, getActivityDetail } = props;
+  const { goToActivity } = useLanguage();
+  const { backgroundColor, questionSeperator: borderTopColor } = useThemeColors();
+  const isRegistered = registered.length > 0;
+  const canCheckIn = useCanCheckIn(unit, isRegistered);
+  const [open, setOpen] = useOpenSession(sessions);
+
+  async function attend(session: SessionRecord): Promise<void> {
+    if (!(await checkIn(unit, session))) return;
+    getActivityDetail?.(unit.activity).catch(() => undefined);
+    await sessionRefreshFunc(true);
+  }
+
   return (
-    <ScrollView contentContainerStyle={styles.list}>
-      {sessions.map((session, index) => (
-        <Section key={session.id}>
-          <AboutRow label={`${index + 1}. ${name}`}>
-            {registered.length > 0 && getActiveSession([session]).sessionState}
-          </AboutRow>
-          <AboutRow label={start}>{dateText(session.startsOn)}</AboutRow>
-          <AboutRow label={end}>{dateText(session.endsOn)}</AboutRow>
-        </Section>
-      ))}
-    </ScrollView>
+    <View style={[styles.tab, { backgroundColor }]}>
+      <ScrollView contentContainerStyle={styles.list}>
+        {sessions.map((session, index) => (
+          <View key={session.id}>
+            <SessionRow
+              {...{ session, unit, isRegistered }}
+              number={index + 1}
+              isOpen={index === open}
+              onPress={() => setOpen(index === open ? -1 : index)}
+            />
+            {index === open && (
+              <SessionDetails
+                {...{ session, unit }}
+                onCheckIn={canCheckIn(session) ? () => void attend(session) : undefined}
+              />
+            )}
+          </View>
+        ))}
+      </ScrollView>
+      <View style={[styles.foot, { borderTopColor }]}>
+        <FormButton onPage label={goToActivity} onPress={() => NavigationService.goBack()} />
+      </View>
+    </View>
   );
 }
 
+/** Opens on the session that matters now, and again when the list has been loaded anew. */
+function useOpenSession(sessions: readonly SessionRecord[]) {
+  const [shown, setShown] = useState(sessions);
+  const [open, setOpen] = useState(() => getActiveSession(sessions).targetIndex);
+  if (shown !== sessions) {
+    setShown(sessions);
+    setOpen(getActiveSession(sessions).targetIndex);
+  }
+  return [open, setOpen] as const;
+}
+
+const edge = designWidth / 18;
+
 const styles = StyleSheet.create({
-  list: { paddingBottom: actuatedNormalize(32), paddingHorizontal: designWidth / 18 },
+  tab: { flex: 1 },
+  list: { paddingBottom: edge, paddingHorizontal: edge },
+  foot: {
+    borderTopWidth: StyleSheet.hairlineWidth,
+    paddingHorizontal: edge,
+    paddingVertical: 10,
+  },
 });

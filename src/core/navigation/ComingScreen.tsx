@@ -29,7 +29,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   TaskDetail: ['task', pencil],
   TaskExplanation: ['task', pencil],
   InstructorMessage: ['instructor', people],
-  QrScreen: ['scanTheQrCode', search],
   ExamDetail: ['exam', pencil],
   Exam: ['exam', pencil],
   ExamResultDetail: ['exam', pencil],

@@ -68,6 +68,10 @@ export const floatingVideosFollow = (): boolean => reads(319, 1);
 export const areRecommendationsOpen = (): boolean => is(88, '1') && is(321, '1');
 /** Managers may assign a course to their team. */
 export const isAssigningOpen = (): boolean => is(347, '1');
+/** Who is at a session's place tells so; on unless it is turned off. */
+export const isCheckInOpen = (): boolean => !reads(262, 0);
+/** Or scans the code that hangs there. */
+export const isQrCheckInOpen = (): boolean => is(157, '1');
 export const isVideoRateChangeable = (): boolean => reads(295, 1);
 /** On unless it is turned off. */
 export const playsSequentially = (): boolean => !reads(319, 0);

@@ -1,11 +1,14 @@
 import { sliceReducer } from './slice';
 
 export interface InClassSessionsState {
-  /** The sessions joined during this visit of an activity. */
-  inClassSessions: number[];
+  /** The sessions joined during this visit of an activity, as `sessionKey` writes them. */
+  inClassSessions: string[];
 }
 
-export const addInClassSession = (sessionId: number) =>
+/** Sessions are numbered anew in each unit. */
+export const sessionKey = (unitID: number, sessionNo: number): string => `${unitID}/${sessionNo}`;
+
+export const addInClassSession = (sessionId: string) =>
   ({ type: 'ADD_IN_CLASS_SESSIONS', sessionId }) as const;
 export const deleteAllInClassSession = () => ({ type: 'DELETE_ALL_IN_CLASS_SESSIONS' }) as const;
 

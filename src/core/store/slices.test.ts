@@ -163,8 +163,8 @@ test.each<Case>([
   ],
   [
     'a session joined twice',
-    [addInClassSession(4), addInClassSession(4)],
-    { inClassSessions: { inClassSessions: [4] } },
+    [addInClassSession('7/4'), addInClassSession('7/4')],
+    { inClassSessions: { inClassSessions: ['7/4'] } },
   ],
   [
     'only one tooltip is known as open',

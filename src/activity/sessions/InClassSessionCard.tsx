@@ -1,0 +1,26 @@
+import { removeHtmlTags } from '@/core/text';
+import type { SessionRecord } from '@/net/records';
+import { useActivityScreen, type UnitCardProps } from '../screen/context';
+import { checkIn, useCanCheckIn } from './checkIn';
+import { CheckInButton } from './CheckInButton';
+import { SessionCard } from './SessionCard';
+
+const placeOf = ({ hall }: SessionRecord): string =>
+  [hall?.hallName, hall?.facilityName, removeHtmlTags(hall?.city ?? '')].filter(Boolean).join(', ');
+
+/** A class in a building: when and where it meets, and that the user has come. */
+export function InClassSessionCard({ unit, activity }: UnitCardProps) {
+  const { getActivityDetail } = useActivityScreen();
+  const isRegistered = Boolean(activity.isRegistered);
+  const canCheckIn = useCanCheckIn(unit, isRegistered);
+  const reload = () => getActivityDetail(unit.activity, false, false, null, unit.unitID);
+  return (
+    <SessionCard
+      {...{ unit, isRegistered }}
+      place={placeOf}
+      action={(session) =>
+        canCheckIn(session) && <CheckInButton onPress={() => void checkIn(unit, session, reload)} />
+      }
+    />
+  );
+}

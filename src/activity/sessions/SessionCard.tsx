@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { getActiveSession } from '@/core/rules';
+import { fontFamily, Text, windowHeight } from '@/core/ui';
+import type { SessionRecord, UnitRecord } from '@/net/records';
+import { dateRangeText } from '../cards/dateRange';
+import { UnitCardButton } from '../cards/UnitCardButton';
+import { UnitCardFrame } from '../cards/UnitCardFrame';
+import { useActivityScreen } from '../screen/context';
+import { fullName } from './fullName';
+
+interface Props {
+  unit: UnitRecord;
+  isRegistered: boolean;
+  place?: (session: SessionRecord) => string;
+  /** What can be done about the session. */
+  action: (session: SessionRecord) => ReactNode;
+}
+
+/** The session of a class that matters now, and the way to all of them. */
+export function SessionCard({ unit, isRegistered, place, action }: Props) {
+  const { allSessions, detail, instructor } = useLanguage();
+  const { onDetailPress } = useActivityScreen();
+  const { targetSession: session, sessionState } = getActiveSession(unit.sessions);
+  if (!session)
+    return (
+      <UnitCardFrame unit={unit}>
+        <UnitCardButton size="small" text={detail} onPress={() => onDetailPress(unit)} />
+      </UnitCardFrame>
+    );
+  const teacher = session.instructors?.[0];
+  const lines = [
+    dateRangeText(session.startsOn, session.endsOn),
+    place?.(session),
+    teacher && `${instructor}: ${fullName(teacher)}`,
+  ].filter(Boolean);
+  return (
+    <UnitCardFrame unit={unit}>
+      <View style={styles.texts}>
+        {isRegistered && sessionState !== '' && (
+          <Text numberOfLines={1} style={[styles.text, styles.heading]}>
+            {sessionState}
+          </Text>
+        )}
+        {lines.map((line, index) => (
+          <Text key={index} numberOfLines={1} style={styles.text}>
+            {line}
+          </Text>
+        ))}
+      </View>
+      {action(session)}
+      <UnitCardButton size="big" text={allSessions} onPress={() => onDetailPress(unit, true)} />
+    </UnitCardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { maxWidth: '100%' },
+  text: { color: 'white', fontSize: Math.min(windowHeight / 48, 21), textAlign: 'center' },
+  heading: { fontFamily: fontFamily.semiBold, fontSize: Math.min(windowHeight / 45, 24) },
+});

@@ -1,0 +1,4 @@
+import type { SessionPerson } from '@/net/records';
+
+export const fullName = ({ name, surname }: SessionPerson): string =>
+  [name, surname].filter(Boolean).join(' ');
