@@ -41,6 +41,9 @@ flow(
     await button(page, english.cameToPlace).tap();
     await button(page, english.cameToPlace).waitFor({ state: 'detached' });
     assert.deepEqual(checkIns(), [{ ...checkIn, locationInfo: '36.8,34.625' }]);
+    await button(page, english.allSessions).tap();
+    const attended = page.getByRole('button', { name: english.attendedSession });
+    await seen(attended.nth(1));
   },
 );
 
@@ -51,8 +54,9 @@ flow(
     const { page } = app;
     const { checkIns } = await enter(app);
     await open(page, 'ActivityDetail', { activityId: firstAid });
-    await button(page, english.cameToPlace).tap();
-    await button(page, english.cameToPlace).waitFor({ state: 'detached' });
+    await button(page, english.allSessions).tap();
+    await button(page, english.cameToPlace).last().tap();
+    await seen(page.getByRole('button', { name: english.attendedSession }).nth(1));
     assert.deepEqual(checkIns(), [{ ...checkIn, locationInfo: ' , ' }]);
   },
 );

@@ -17,7 +17,9 @@ const wholeCourse = (course: CourseRecord): CourseRecord => ({
     course.collections && recordsOf(course.collections, ({ id, title }) => isNamed(id, title)),
 });
 
-export const wholeSessions = (sessions: readonly SessionRecord[] | null | undefined) =>
+export const wholeSessions = (
+  sessions: readonly SessionRecord[] | null | undefined,
+): SessionRecord[] =>
   recordsOf(sessions, ({ id }) => isNamed(id, '')).map((session) => ({
     ...session,
     instructors: recordsOf(session.instructors),
