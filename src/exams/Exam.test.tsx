@@ -1,0 +1,214 @@
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
+import { registerFeatures } from '@/core/feature';
+import { language } from '@/core/language';
+import { store } from '@/core/store';
+import { setExam, type StoredExam } from '@/core/store/exam';
+import * as calls from '@/net/exams';
+import type { UnitRecord } from '@/net/records';
+import { openScreen } from '@/testing/openScreen';
+import { feature } from './feature';
+
+jest.mock('@/net/exams', () => ({
+  ...{ beginExam: jest.fn(), getExamDetail: jest.fn(), getExamResult: jest.fn() },
+  ...{ sendExam: jest.fn(), sendExamLog: jest.fn(), ownBrowserType: () => 'iPhone' },
+}));
+jest.mock('@/platform/digest', () => ({ digest: async (text: string) => text }));
+
+const server = jest.mocked(calls);
+const getActivityDetail = jest.fn(async () => undefined);
+const unit = {
+  ...{ id: 1, unitID: 11, activity: 5, unitType: 1, completionStatus: 6 },
+  exam: { id: 80, title: 'Fire drill' },
+} as UnitRecord;
+
+const option = (optionCode: number, optionText: string) => ({ optionCode, optionText });
+const questions = [
+  {
+    ...{ questionCode: 1, questionType: 0, questionText: 'Which door?' },
+    options: [option(10, 'Left'), option(11, 'Right')],
+  },
+  {
+    ...{ questionCode: 2, questionType: '4', questionText: 'Why?' },
+    options: [{ ...option(20, ''), blankCode: 21 }],
+  },
+];
+const sent = {
+  ...{ examCode: 80, activityCode: 5, startTime: 600, remainingTime: 600, canUserGoBack: true },
+  questions: [...questions, null],
+};
+const { remainingTime: _time, ...initial } = sent;
+const stored: StoredExam = {
+  ...{ examCode: 80, remainingTime: 300, lastActiveQuestion: 1 },
+  ...{ examInitialData: JSON.stringify(initial), answers: { 1: { chosen: [11] } } },
+};
+
+const reply = (data: unknown) => ({ data }) as never;
+const failure = (fields: object) => Object.assign(new Error(), fields) as never;
+const offline = (url: string) =>
+  failure({ noInternet: true, config: { url, data: '{}', owner: 'me' } });
+
+const progress = () => store.getState().exam.exams[80];
+/** The records of a batch, by the fields that tell what happened. */
+const logged = () =>
+  server.sendExamLog.mock.calls.flatMap(([, , log]) =>
+    (log.match(/\d{4}/g) ?? [])
+      .map((code) => String.fromCharCode(Number(code)))
+      .join('')
+      .split('#')
+      .map((record) => record.split('|')),
+  );
+
+beforeAll(() => registerFeatures([feature]));
+beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate', 'nextTick'] });
+  jest.clearAllMocks();
+  server.beginExam.mockResolvedValue(reply(true));
+  server.getExamDetail.mockResolvedValue(reply(sent));
+  server.getExamResult.mockResolvedValue(unit);
+  server.sendExamLog.mockResolvedValue(reply({}));
+  server.sendExam.mockResolvedValue(true);
+});
+afterEach(() => jest.useRealTimers());
+
+const open = async (known?: StoredExam, of = unit) => {
+  if (known) act(() => void store.dispatch(setExam(known)));
+  openScreen('Exam', { unit: of, getActivityDetail });
+  await act(() => jest.advanceTimersByTimeAsync(50));
+};
+const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+const tap = (name: string) => fireEvent.click(screen.getAllByRole('button', { name }).at(-1)!);
+
+test('an answer is kept when it is given, and all arrive at the end', async () => {
+  await open();
+  expect(logged().map((record) => [record[0], record[3], record[4]])).toEqual([
+    ...[
+      ['0', 's0', 's1'],
+      ['0', 's1', 's2'],
+      ['0', 's2', 's11'],
+      ['0', 's11', 's3'],
+    ],
+    ...[
+      ['0', 's3', 's4'],
+      ['0', 's4', 's5'],
+      ['0', 's5', 's8'],
+      ['1', '-1', '1'],
+    ],
+  ]);
+  expect(logged().every((record) => record.length === 10)).toBe(true);
+  fireEvent.click(screen.getByRole('radio', { name: /Right|B/ }));
+  expect(progress()?.answers).toEqual({ 1: { chosen: [11] } });
+  tap(language.forward);
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'smoke' } });
+  expect(progress()).toMatchObject({ lastActiveQuestion: 1, answers: { 2: { text: 'smoke' } } });
+  await pass(10);
+  tap(language.finishExam);
+  expect(screen.getByText(language.sureToFinishExam)).toBeTruthy();
+  await act(async () => tap(language.finishExam));
+  const [body] = server.sendExam.mock.lastCall!;
+  expect(body).toMatchObject({ examID: 80, activityID: 5, examTime: 10 });
+  expect(logged().at(-2)!.slice(0, 6)).toEqual([
+    '8',
+    '10',
+    'SınavMotoru',
+    '2',
+    '0',
+    '1<ic>11<dis>2<ic>21<es>smoke<dis>',
+  ]);
+  expect(progress()).toBeUndefined();
+  expect(getActivityDetail).toHaveBeenCalledWith(5, false, false, null, 11);
+  expect(screen.getByText('ActivityDetail')).toBeTruthy();
+});
+
+const fresh = { remainingTime: 600, lastActiveQuestion: 0, answers: {} };
+
+test.each<[string, object, UnitRecord['completionStatus'], object]>([
+  ['the server has less time', { remainingTime: '280' }, 6, { remainingTime: 280 }],
+  ['the phone has less time', { remainingTime: 320 }, 6, { remainingTime: 300 }],
+  ['another exam by now', { startTime: 900 }, 6, fresh],
+  ['taken again', {}, 5, fresh],
+])('going on: %s', async (_name, change, completionStatus, expected) => {
+  server.getExamDetail.mockResolvedValue(reply({ ...sent, ...change }));
+  server.getExamResult.mockResolvedValue({ ...unit, completionStatus });
+  // The screens before still show the unit as it was.
+  await open(stored, { ...unit, completionStatus: 5 });
+  expect(progress()).toEqual({ ...stored, examInitialData: expect.any(String), ...expected });
+});
+
+test('the time is up: the exam ends by itself, once, and also over another dialog', async () => {
+  await open({ ...stored, remainingTime: 3 });
+  tap(language.finishExam);
+  await pass(3);
+  expect(server.sendExam).not.toHaveBeenCalled();
+  await pass(1);
+  expect(screen.getByText(language.examTimeFinished)).toBeTruthy();
+  await pass(5);
+  expect(server.sendExam).toHaveBeenCalledTimes(1);
+  expect(server.sendExam.mock.lastCall![0]).toMatchObject({ examTime: 601 });
+});
+
+test.each([
+  ['updateTime_90', 90],
+  ['updateTime_x', 0],
+  ['abortExam', 1],
+])('the server says %s', async (message, seconds) => {
+  await open(stored);
+  server.sendExamLog.mockResolvedValueOnce(reply({ message }));
+  tap(language.back);
+  await pass(20);
+  expect(progress()?.remainingTime).toBe(seconds);
+  await pass(seconds + 1);
+  expect(server.sendExam).toHaveBeenCalledTimes(1);
+});
+
+test('without a network a known exam goes on, and its end waits for one', async () => {
+  await open(stored);
+  cleanup();
+  server.beginExam.mockRejectedValue(offline('begin'));
+  server.getExamDetail.mockRejectedValue(offline('detail'));
+  server.sendExamLog.mockRejectedValue(offline('log'));
+  server.sendExam.mockRejectedValue(offline('finish'));
+  await open(undefined, { ...unit, completionStatus: 5 });
+  expect(progress()).toMatchObject(stored);
+  tap(language.finishExam);
+  await act(async () => tap(language.finishExam));
+  expect(progress()).toBeUndefined();
+  expect(getActivityDetail).not.toHaveBeenCalled();
+  const waiting = store.getState().exam.catchedToSend.map(({ url }) => url);
+  expect(waiting.filter((url) => url === 'finish')).toHaveLength(1);
+});
+
+test('a refused finish leaves the exam as it was, for another try', async () => {
+  await open(stored);
+  server.sendExam.mockRejectedValueOnce(failure({ response: { status: 500 } }));
+  tap(language.finishExam);
+  await act(async () => tap(language.finishExam));
+  expect(screen.getByText(language.unexpectedError)).toBeTruthy();
+  expect(progress()?.answers).toEqual(stored.answers);
+  tap(language.ok);
+  tap(language.finishExam);
+  await act(async () => tap(language.finishExam));
+  expect(server.sendExam).toHaveBeenCalledTimes(2);
+  expect(progress()).toBeUndefined();
+});
+
+test.each([
+  [
+    'only texts',
+    () => server.getExamDetail.mockResolvedValue(reply('Begin')),
+    'unexpectedError',
+    3,
+  ],
+  [
+    'no questions',
+    () => server.getExamDetail.mockResolvedValue(reply({ ...sent, questions: [] })),
+    'noData',
+    1,
+  ],
+  ['no answer', () => server.getExamDetail.mockRejectedValue(offline('')), 'unexpectedError', 1],
+] as const)('%s in place of an exam', async (_name, prepare, text, times) => {
+  prepare();
+  await open();
+  expect(screen.getByText(language[text])).toBeTruthy();
+  expect(server.getExamDetail).toHaveBeenCalledTimes(times);
+  await waitFor(() => expect(screen.queryByRole('timer')).toBeNull());
+});
