@@ -57,7 +57,7 @@ test('what counts as answered', () => {
     ...[{ chosen: [0] }, { blanks: ['', 'b'] }, { text: 'a' }, { pairs: [[1, 2]] as [[1, 2]] }],
     ...[{ chosen: [] }, { blanks: ['', undefined] }, { text: '' }, { pairs: [] }, {}],
   ];
-  expect(getExamAnsweredNumber({ ...answers })).toBe(4);
+  expect(getExamAnsweredNumber(Object.fromEntries(answers.entries()))).toBe(4);
 });
 
 test('four digits a character', () => {
