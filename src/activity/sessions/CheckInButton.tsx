@@ -16,7 +16,10 @@ const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
     backgroundColor: 'white',
+    // It also stands on a white page.
+    borderColor: 'rgba(18,18,18,0.35)',
     borderRadius: 7,
+    borderWidth: 1,
     flexDirection: 'row',
     gap: 8,
     justifyContent: 'center',
