@@ -14,12 +14,18 @@ function unselect({ target }: Event): void {
   if (field.selectionStart !== end) field.setSelectionRange(end, end);
 }
 
+/** A press on the view itself, not on what it holds, would take the focus from its field. */
+function keepFocus(event: Event): void {
+  if (event.target === event.currentTarget) event.preventDefault();
+}
+
 /** For the `ref` of a view: nothing inside can be selected, taken along or brought in. */
 export function preventCopying(view: View | null): void {
   const element = view as unknown as HTMLElement | null;
   if (!element) return;
   for (const name of refused) element.addEventListener(name, refuse);
   element.addEventListener('select', unselect);
+  element.addEventListener('mousedown', keepFocus);
   element.style.userSelect = 'none';
 }
 

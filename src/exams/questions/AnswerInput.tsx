@@ -48,5 +48,7 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     fontFamily: fontFamily.regular,
     fontSize: StyleVariables.questionText,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
 });

@@ -53,5 +53,5 @@ export const ExamGapFillingResult = ({ question }: { question: ExamResultQuestio
 );
 
 const styles = StyleSheet.create({
-  heading: { marginBottom: 8, fontFamily: fontFamily.bold, fontSize: StyleVariables.questionText },
+  heading: { margin: 8, fontFamily: fontFamily.bold, fontSize: StyleVariables.questionText },
 });

@@ -119,7 +119,7 @@ export function ExamMatchingQuestion(props: ExamQuestionProps) {
 const matchIndent = 56;
 
 const styles = StyleSheet.create({
-  left: { borderRadius: 8, paddingBottom: 6 },
+  left: { borderRadius: 8, marginHorizontal: -8, paddingHorizontal: 8, paddingBottom: 6 },
   match: { flexDirection: 'row', paddingStart: 20 },
   chain: { width: matchIndent - 20, marginTop: 16 },
   picture: { width: 24, height: 24 },

@@ -58,7 +58,7 @@ const withWhiteText = (html: string) =>
 export function buildPage(htmlText: string, options: PageOptions): string {
   const decoded = fixExamQuestionImg(options.isPlain ? htmlText : decodeXML(htmlText));
   const text = cleanHtml(options.isDark ? withWhiteText(decoded) : decoded, options.portalHost);
-  return `<!DOCTYPE html><html dir="${options.isRTL ? 'rtl' : 'ltr'}"><head><meta charset="UTF-8">
+  return `<!DOCTYPE html><html dir="${options.isRTL ? 'rtl' : 'ltr'}"${options.isSelectable ? '' : ' data-guarded'}><head><meta charset="UTF-8">
 <meta http-equiv="Content-Security-Policy" content="${policy}">
 <meta name="viewport" content="width=device-width, initial-scale=1.0, user-scalable=no">
 <style>${options.font.regular}${hasBold(text) ? options.font.bold : ''}${styles(options)}</style></head><body>${text}<script nonce="${nonce}">${pageScript}</script></body></html>`;

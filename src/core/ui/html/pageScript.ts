@@ -14,6 +14,13 @@ export const pageScript = `(function () {
     if (app) app.postMessage(text);
     else parent.postMessage(text, '*');
   };
+  // Pictures can be taken along without being selected.
+  if (document.documentElement.hasAttribute('data-guarded')) {
+    ['contextmenu', 'copy', 'dragstart'].forEach(function (name) {
+      document.addEventListener(name, function (event) { event.preventDefault(); });
+    });
+  }
+
   var players = all('iframe');
   if (players[0]) players[0].style.cssText = 'width:100%;margin-top:10px';
   if (app) players.forEach(function (player) {
