@@ -90,13 +90,13 @@ test('markup that was stored encoded is markup, except in an exam result', async
   const { page } = await draw({ htmlText });
   expect(page.querySelector('b')?.textContent).toBe('a');
   expect(page.querySelectorAll('script')).toHaveLength(1);
-  const result = await draw({ htmlText: `<i>${htmlText}</i>`, forExamResultScreen: true });
+  const result = await draw({ htmlText: `<i lang="en">${htmlText}</i>`, forExamResultScreen: true });
   expect(result.page.querySelector('b')).toBeNull();
   expect(result.page.body.textContent).toContain('<b>a</b> <script>alert(1)</script>');
 });
 
 test('the view is as high as its page, also when it comes back', async () => {
-  const props = { htmlText: '<p>Ankara</p>', testID: 'text' };
+  const props = { htmlText: '<p lang="tr">Ankara</p>', testID: 'text' };
   const { frame } = await draw(props);
   const data = JSON.stringify({ type: 'height', height: 321 });
   await act(async () =>
@@ -112,6 +112,8 @@ test.each<[string, string, boolean]>([
   [' one <br/>two<BR>\n<br />four<br>', 'one\ntwo\n\nfour', false],
   ['&lt;b&gt;a&lt;/b&gt;', '<b>a</b>', true],
   ['', '', false],
+  ['<p>One <b>two</b>, <i>three </i>\n four</p>\n<p>five<br></p>', 'One two, three four\n\nfive', false],
+  ['a<div>b</div>c&lt;strong&gt;d', 'a\nb\ncd', false],
 ])('%j needs no page', (htmlText, text, forExamResultScreen) => {
   const loadEnd = jest.fn();
   const { container } = render(<HtmlView {...{ htmlText, forExamResultScreen, loadEnd }} />);
@@ -121,8 +123,8 @@ test.each<[string, string, boolean]>([
 });
 
 test.each([
-  ['\n<div><p>One</p><p>Two</p></div>', ['0px', '']],
-  ['One<p>Two</p>', ['']],
+  ['\n<div lang="en"><p>One</p><p>Two</p></div>', ['0px', '']],
+  ['One<p lang="en">Two</p>', ['']],
 ])('only what the text %j begins with gives up its space above', async (htmlText, margins) => {
   const { page } = await draw({ htmlText });
   expect([...page.querySelectorAll('p')].map(({ style }) => style.marginTop)).toEqual(margins);

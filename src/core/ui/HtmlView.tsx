@@ -49,11 +49,11 @@ export function HtmlView({ style, specialWidth, htmlText, ...rest }: HtmlViewPro
   const width = specialWidth ?? windowWidth * 0.83;
   const size = [{ width, marginTop: specialWidth === undefined ? 10 : 0 }, style];
   // One that scrolls by itself has a height that only its page can fill.
-  const text = rest.scrollEnabled ? undefined : plainText(html, Boolean(rest.forExamResultScreen));
-  return text === undefined ? (
+  const parts = rest.scrollEnabled ? undefined : plainText(html, Boolean(rest.forExamResultScreen));
+  return parts === undefined ? (
     <PagedHtml {...rest} htmlText={html} width={width} style={size} />
   ) : (
-    <PlainHtml {...rest} text={text} style={size} />
+    <PlainHtml {...rest} parts={parts} style={size} />
   );
 }
 

@@ -5,16 +5,17 @@ import type { HtmlViewProps } from '../HtmlView';
 import { fontFamily } from '../sizes';
 import { Text } from '../Text';
 import { useIsDark } from '../theme';
+import type { TextPart } from './plainText';
 
 interface Props extends Omit<HtmlViewProps, 'htmlText' | 'specialWidth'> {
-  text: string;
+  parts: TextPart[];
   style: StyleProp<ViewStyle>;
 }
 
 /** A text that needs no page; it looks as it would on one. */
 export function PlainHtml(props: Props) {
   const {
-    text,
+    parts,
     isCopyPasteAllowed = true,
     modal,
     loadEnd,
@@ -26,11 +27,27 @@ export function PlainHtml(props: Props) {
   } = props;
   const color = useIsDark() && !modal ? Colors.secondaryTextColor : Colors.primaryTextColor;
   const tellLoaded = useEffectEvent(() => loadEnd?.());
+  const text = parts.map((part) => part.text).join('');
   useEffect(() => tellLoaded(), [text]);
   return (
     <View {...rest}>
       <Text selectable={isCopyPasteAllowed} style={[styles.text, { color }]}>
-        {text}
+        {parts.map(({ text, bold, italic, underlined }, place) =>
+          bold || italic || underlined ? (
+            <Text
+              key={place}
+              style={[
+                bold && styles.bold,
+                italic && styles.italic,
+                underlined && styles.underlined,
+              ]}
+            >
+              {text}
+            </Text>
+          ) : (
+            text
+          ),
+        )}
       </Text>
     </View>
   );
@@ -43,4 +60,7 @@ const styles = StyleSheet.create({
     fontSize: 16,
     margin: 8,
   },
+  bold: Platform.OS === 'android' ? { fontWeight: 'bold' } : { fontFamily: fontFamily.bold },
+  italic: { fontStyle: 'italic' },
+  underlined: { textDecorationLine: 'underline' },
 });
