@@ -90,7 +90,10 @@ test('markup that was stored encoded is markup, except in an exam result', async
   const { page } = await draw({ htmlText });
   expect(page.querySelector('b')?.textContent).toBe('a');
   expect(page.querySelectorAll('script')).toHaveLength(1);
-  const result = await draw({ htmlText: `<i lang="en">${htmlText}</i>`, forExamResultScreen: true });
+  const result = await draw({
+    htmlText: `<i lang="en">${htmlText}</i>`,
+    forExamResultScreen: true,
+  });
   expect(result.page.querySelector('b')).toBeNull();
   expect(result.page.body.textContent).toContain('<b>a</b> <script>alert(1)</script>');
 });
@@ -112,7 +115,11 @@ test.each<[string, string, boolean]>([
   [' one <br/>two<BR>\n<br />four<br>', 'one\ntwo\n\nfour', false],
   ['&lt;b&gt;a&lt;/b&gt;', '<b>a</b>', true],
   ['', '', false],
-  ['<p>One <b>two</b>, <i>three </i>\n four</p>\n<p>five<br></p>', 'One two, three four\n\nfive', false],
+  [
+    '<p>One <b>two</b>, <i>three </i>\n four</p>\n<p>five<br></p>',
+    'One two, three four\n\nfive',
+    false,
+  ],
   ['a<div>b</div>c&lt;strong&gt;d', 'a\nb\ncd', false],
 ])('%j needs no page', (htmlText, text, forExamResultScreen) => {
   const loadEnd = jest.fn();
