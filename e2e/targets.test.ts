@@ -86,7 +86,7 @@ const pushes: [push: object, screen: string][] = [
   [{ pushType: 11, surveyID: 7001 }, 'SurveyDetail'],
   [{ pushType: 13, activityID: 1001 }, 'SurveyList'],
   [{ pushType: 17, activityID: 1001 }, 'CommentsMain'],
-  [{ pushType: 18, courseID: course }, 'UnitDetail'],
+  [{ pushType: 18, courseID: course }, 'CommentsMain'],
 ];
 
 flow('pushes open their screens, and so they do from outside', {}, async ({ page, server }) => {
