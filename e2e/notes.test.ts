@@ -56,6 +56,8 @@ flow('however fast somebody scrolls, all who take part are listed', {}, async (a
   await openExtras(app);
   await button(page, english.usersList!).tap();
   await seen(page.getByText(/people are listed/));
+  // What nobody has scrolled to isn't asked for.
+  assert.equal(server.arrived('/*/users/GetActivitiyParticipants').length, 1);
   const isWhole = page.getByText('401 people are listed');
   await page.mouse.move(195, 600);
   const end = Date.now() + 60_000;

@@ -40,7 +40,7 @@ export function reachedBy(call: Call, activity: Activity) {
     nextUnit: next ? next.record.id : null,
     timeSpentOn: [...progress.values()].reduce(
       (sum, { timeSpent = 0 }) => sum + timeSpent,
-      activity.record.timeSpentOn ?? 0,
+      progress.size ? (activity.record.timeSpentOn ?? 0) : 0,
     ),
   } as const;
 }

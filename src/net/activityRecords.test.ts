@@ -39,3 +39,19 @@ test.each([
   const entry = unit(5, content);
   expect(contentOf(entry)).toEqual([entry]);
 });
+
+test('categories and producers are read without an entry that has no text to draw', () => {
+  const activity = {
+    ...named,
+    activityCategories: [{ title: {} }, null, { title: 'Safety' }],
+    companies: [
+      { companyCode: 'a', companyName: {} },
+      { companyCode: 'b', companyName: 'B' },
+    ],
+  };
+  const { activityList } = readActivityList({ activityList: { activity: activity as never } });
+  expect(activityList.activity).toMatchObject({
+    activityCategories: [{ title: 'Safety' }],
+    companies: [{ companyCode: 'b', companyName: 'B' }],
+  });
+});

@@ -60,8 +60,14 @@ export const wholeActivity = (activity: ActivityRecord): ActivityRecord => ({
   ...activity,
   unitordirectories: activity.unitordirectories && contentOf(activity.unitordirectories),
   surveys: activity.surveys && recordsOf(activity.surveys),
-  activityCategories: activity.activityCategories && recordsOf(activity.activityCategories),
-  companies: activity.companies && recordsOf(activity.companies),
+  activityCategories:
+    activity.activityCategories &&
+    recordsOf(activity.activityCategories, ({ title }) => isNamed(0, title)),
+  companies:
+    activity.companies &&
+    recordsOf(activity.companies, ({ companyCode, companyName }) =>
+      isNamed(companyCode, companyName),
+    ),
 });
 
 export const wholeActivities = (activities?: readonly ActivityRecord[] | null): ActivityRecord[] =>

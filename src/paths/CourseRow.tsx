@@ -8,6 +8,7 @@ import {
   fontFamily,
   Text,
   Touchable,
+  useIsDark,
   useThemeColors,
 } from '@/core/ui';
 import type { LearningPathCourse } from '@/net/records';
@@ -83,14 +84,14 @@ export function CourseRow({ course, isLast, isUnfolded, onFold, onPress }: Props
 function RegisterButton({ isOpen, onPress }: { isOpen: boolean; onPress: () => void }) {
   const { register } = useLanguage();
   const { primaryTextColor, secondaryTextColor, tabTopBorderColor } = useThemeColors();
+  // On the gray of the dark theme, gray can't be read.
+  const closedColor = useIsDark() ? secondaryTextColor : Colors.buttonBgGrey;
   return (
     <Touchable
       onPress={onPress}
       style={[styles.button, { backgroundColor: isOpen ? primaryTextColor : tabTopBorderColor }]}
     >
-      <Text
-        style={[styles.buttonText, { color: isOpen ? secondaryTextColor : Colors.buttonBgGrey }]}
-      >
+      <Text style={[styles.buttonText, { color: isOpen ? secondaryTextColor : closedColor }]}>
         {turkishToUpper(register)}
       </Text>
     </Touchable>

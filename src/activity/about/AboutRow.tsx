@@ -53,5 +53,10 @@ const styles = StyleSheet.create({
     maxWidth: '60%',
     marginStart: 'auto',
   },
-  text: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15), textAlign: 'auto' },
+  text: {
+    fontFamily: fontFamily.semiBold,
+    fontSize: actuatedNormalize(15),
+    maxWidth: '100%',
+    textAlign: 'auto',
+  },
 });

@@ -44,7 +44,7 @@ export function Producers({ companies }: { companies: readonly Producer[] }) {
 }
 
 const styles = StyleSheet.create({
-  link: { paddingBottom: 10 },
+  link: { maxWidth: '100%', paddingBottom: 10 },
   name: {
     color: Colors.linkColor,
     fontFamily: fontFamily.semiBold,

@@ -34,7 +34,7 @@ export default function ActivityList() {
     await refresh();
     setIsPulled(false);
   };
-  const isVeiled = pages.busy === 'refresh' && !isPulled && pages.items !== undefined;
+  const isVeiled = pages.busy === 'refresh' && !isPulled && Boolean(pages.items?.length);
 
   return (
     <View style={[styles.screen, { backgroundColor }]}>

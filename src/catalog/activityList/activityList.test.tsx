@@ -128,3 +128,16 @@ test('a pressed card is told with its place', async () => {
   await act(async () => fireEvent.click(screen.getByText('Fire drill')));
   expect(onPressItem).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), 0);
 });
+
+test('after a search without a result, the next one is waited for', async () => {
+  await open();
+  const nothing = { data: { activityList: { activities: [], meta: { total: 0 } } } };
+  list.mockResolvedValue(nothing as never);
+  const type = (value: string) =>
+    fireEvent.change(screen.getByPlaceholderText(language.searchCourse), { target: { value } });
+  type('xyz');
+  await screen.findByText(language.seeAllEmptyList);
+  list.mockReturnValue(new Promise(() => undefined));
+  type('fire');
+  await waitFor(() => expect(screen.queryByText(language.seeAllEmptyList)).toBeNull());
+});

@@ -62,7 +62,9 @@ export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
     ) : null;
 
   // A failed page waits for the user's word, or the list would ask without end.
-  const goOn = () => void (failure?.during === 'more' || loadMore());
+  const goOn = () => {
+    if (items && failure?.during !== 'more') void loadMore();
+  };
   const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     list.onScroll?.(event);
     const { contentSize, layoutMeasurement, contentOffset } = event.nativeEvent;
@@ -72,6 +74,8 @@ export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
 
   return (
     <FlatList
+      // Each reports the same end once; that of the wait for the items is none.
+      key={items ? 'items' : 'wait'}
       {...list}
       data={items ?? []}
       contentContainerStyle={[styles.content, list.contentContainerStyle]}

@@ -27,7 +27,7 @@ export function UserRow({ user, onPress, nameColor, children }: Props) {
         style={[styles.row, styles.person]}
       >
         <UserPhoto path={user.PhotoURL} size={designWidth / 10} />
-        <Text style={[styles.name, { color: nameColor ?? primaryTextColor }]}>
+        <Text numberOfLines={2} style={[styles.name, { color: nameColor ?? primaryTextColor }]}>
           {[user.name, user.surname].filter(Boolean).join(' ')}
         </Text>
       </Touchable>
@@ -39,5 +39,5 @@ export function UserRow({ user, onPress, nameColor, children }: Props) {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: actuatedNormalize(12) },
   person: { flex: 1 },
-  name: { flex: 1, fontFamily: fontFamily.bold, fontSize: actuatedNormalize(16) },
+  name: { flex: 1, fontFamily: fontFamily.bold, fontSize: actuatedNormalize(16), minWidth: 0 },
 });
