@@ -9,6 +9,9 @@ import RegisteredUsers from './participants/RegisteredUsers';
 import './unit/params';
 import UnitDetail from './unit/UnitDetail';
 import QrScreen from './sessions/QrScreen';
+import './task/params';
+import TaskDetail from './task/TaskDetail';
+import TaskExplanation from './task/TaskExplanation';
 
 export const feature: Feature = {
   dialogs: activityDialogs,
@@ -20,5 +23,7 @@ export const feature: Feature = {
     RegisteredUsers,
     UnitDetail,
     QrScreen,
+    TaskDetail,
+    TaskExplanation,
   },
 };

@@ -1,22 +1,21 @@
 import { dataOf } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { AttachmentRecord, AuthorRecord, UnitRecord, UnitTask } from './records';
+import { recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 /** What the user hands in. */
 export interface UserUnit {
   id: number;
   description?: string | null;
-  /** Ids of attachments. */
+  /** Ids of attachments; none until something was saved. */
   files?: number[] | null;
   user: unknown;
   unit: unknown;
   completionStatus?: number;
 }
 
-export interface TaskUnit extends Omit<UnitRecord, 'task' | 'unitType'> {
-  startDate?: string | null;
-  endDate?: string | null;
+export interface TaskUnit extends Omit<UnitRecord, 'task' | 'unitType' | 'evaluator'> {
   /** HTML. */
   description?: string | null;
   /** Ids of the attachments that belong to the task. */
@@ -27,17 +26,32 @@ export interface TaskUnit extends Omit<UnitRecord, 'task' | 'unitType'> {
 
 export interface TaskDetailRecord {
   /** The task's own comes first in each of these lists. */
-  units: TaskUnit[];
-  tasks: (UnitTask & { objectID?: number })[];
-  taskTypes?: { name: string }[] | null;
-  userUnit: UserUnit;
-  attachments?: AttachmentRecord[] | null;
-  users?: AuthorRecord[] | null;
+  units: [TaskUnit, ...TaskUnit[]];
+  tasks: UnitTask[];
+  taskTypes: { name?: string | null }[];
+  userUnit?: UserUnit | null;
+  /** Those of the task and of what was handed in. */
+  attachments: AttachmentRecord[];
+  users: AuthorRecord[];
 }
 
-/** Takes the unit's `id`. */
-export const getTaskDetail = (unitID: number) =>
-  dataOf(restApi.get<TaskDetailRecord>(routeAddQueryParamater('/userUnits', { unitID })));
+const route = (unitID: number) => routeAddQueryParamater('/userUnits', { unitID });
+
+/** Takes the unit's `id`. Fails where the server knows no such task. */
+export async function getTaskDetail(unitID: number): Promise<TaskDetailRecord> {
+  const reply = await restApi.get<Partial<TaskDetailRecord> | null>(route(unitID));
+  const { units, tasks, taskTypes, attachments, users, ...rest } = reply.data ?? {};
+  const [unit, ...others] = recordsOf(units);
+  if (!unit) throw reply;
+  return {
+    ...rest,
+    units: [unit, ...others],
+    tasks: recordsOf(tasks),
+    taskTypes: recordsOf(taskTypes),
+    attachments: recordsOf(attachments),
+    users: recordsOf(users),
+  };
+}
 
 async function make(action: 'Complete' | 'Reset', userUnitId: number): Promise<unknown> {
   const { data } = await restApi.post<unknown>(`/userUnits/make/${action}`, [userUnitId]);

@@ -10,7 +10,11 @@ const colors: Partial<Record<number, [string, string]>> = {
   [unitSuccessStatusTypes.failed]: [Colors.unsuccessfulBgColor, Colors.unsuccessfulTextColor],
 };
 
-export function UnitScoreBadge({ unit: { score, successStatus } }: { unit: UnitRecord }) {
+export function UnitScoreBadge({
+  unit: { score, successStatus },
+}: {
+  unit: Pick<UnitRecord, 'score' | 'successStatus'>;
+}) {
   const { point } = useLanguage();
   if (score == null) return null;
   const [backgroundColor, color] = colors[successStatus ?? -1] ?? [

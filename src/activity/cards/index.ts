@@ -7,6 +7,7 @@ import { PdfUnitCard } from './PdfUnitCard';
 import { InClassSessionCard } from '../sessions/InClassSessionCard';
 import { VirtualClassCard } from '../sessions/VirtualClassCard';
 import { PlainUnitCard } from './PlainUnitCard';
+import { TaskUnitCard } from '../task/TaskUnitCard';
 import { VideoUnitCard } from './VideoUnitCard';
 import { WebContentCard } from './WebContentCard';
 
@@ -16,7 +17,7 @@ export const unitCards: Record<ActivityUnitTypes, ComponentType<UnitCardProps>> 
   [activityUnitTypes.inClass]: InClassSessionCard,
   [activityUnitTypes.virtualClass]: VirtualClassCard,
   [activityUnitTypes.exam]: PlainUnitCard,
-  [activityUnitTypes.task]: PlainUnitCard,
+  [activityUnitTypes.task]: TaskUnitCard,
   [activityUnitTypes.pdf]: PdfUnitCard,
   [activityUnitTypes.file]: FileUnitCard,
   [activityUnitTypes.eLearning]: WebContentCard,

@@ -26,8 +26,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   SocialgroupList: ['socialGroups', people],
   SurveyList: ['surveys', pencil],
   Instructor: ['instructor', people],
-  TaskDetail: ['task', pencil],
-  TaskExplanation: ['task', pencil],
   InstructorMessage: ['instructor', people],
   ExamDetail: ['exam', pencil],
   Exam: ['exam', pencil],

@@ -38,6 +38,11 @@ export interface UnitRecord {
   exam?: UnitExam | null;
   task?: UnitTask | null;
   sessions?: SessionRecord[] | null;
+  /** The dates of a task. */
+  startDate?: string | null;
+  endDate?: string | null;
+  /** Who judges a task. */
+  evaluator?: { name: string; surname: string } | null;
   /** A task that is a page to read. */
   isHtmlContent?: boolean;
   canRetakeExam?: boolean;

@@ -1,0 +1,52 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
+import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { addressesApart } from './answerText';
+import { ShowMoreText } from './ShowMoreText';
+
+/** The answer to read, with its web addresses as links. */
+export function AnswerText({ text }: { text: string }) {
+  const { readMore, seeLess } = useLanguage();
+  const { primaryTextColor: color } = useThemeColors();
+  return (
+    <ShowMoreText
+      textStyle={{ color, fontSize, lineHeight }}
+      moreButtonChildren={(isExpanded) => (
+        <View style={styles.more}>
+          <Text style={[styles.moreText, { color }]}>{isExpanded ? seeLess : readMore}</Text>
+          <Image
+            source={require('@assets/images/chevronIcon.png')}
+            tintColor={color}
+            style={[styles.arrow, { transform: [{ rotate: isExpanded ? '-90deg' : '90deg' }] }]}
+          />
+        </View>
+      )}
+    >
+      {addressesApart(text).map((piece, index) =>
+        index % 2 ? (
+          <Text
+            key={index}
+            accessibilityRole="link"
+            onPress={() => handleLinkAndNavigate(piece)}
+            style={styles.link}
+          >
+            {piece}
+          </Text>
+        ) : (
+          piece
+        ),
+      )}
+    </ShowMoreText>
+  );
+}
+
+const fontSize = actuatedNormalize(15);
+const lineHeight = Math.round(actuatedNormalize(21));
+
+const styles = StyleSheet.create({
+  link: { color: '#1E90FF' },
+  more: { alignItems: 'center', flexDirection: 'row', gap: 6 },
+  moreText: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14) },
+  arrow: { height: 12, width: 12 },
+});

@@ -1,0 +1,84 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { writtenDate } from '@/core/rules';
+import { store } from '@/core/store';
+import { designWidth, windowHeight } from '@/core/ui';
+import { PullToRefresh } from '@/core/ui/PullToRefresh';
+import type { TaskDetailRecord } from '@/net/tasks';
+import { AttachmentRow } from '@/players';
+import { AboutRow, Section } from '../about/AboutRow';
+import { HtmlPart } from '../about/HtmlPart';
+import { CompletionButton } from './CompletionButton';
+import { buttonOf, evaluatorOf, filesOf } from './rules';
+
+interface Props {
+  record: TaskDetailRecord;
+  refresh: () => Promise<void>;
+  /** Answers whether it is done. */
+  toggleCompletion: () => Promise<boolean>;
+}
+
+const dateText = (date?: string | null) => writtenDate(date, 'DD MMMM YYYY  HH:mm');
+
+/** What a task asks for, by when, and with which files. */
+export function TaskAboutTab({ record, refresh, toggleCompletion }: Props) {
+  const language = useLanguage();
+  const [unit] = record.units;
+  const type = unit.isHtmlContent ? undefined : record.taskTypes[0]?.name?.trim();
+  const evaluator = evaluatorOf(record);
+  const [start, end] = [dateText(unit.startDate), dateText(unit.endDate)];
+  const button = record.userUnit && buttonOf(record);
+
+  async function toggle(): Promise<void> {
+    if (!(await toggleCompletion()) || button !== 'complete') return;
+    const { completedTask: header, completedTaskText: text, continue: buttonText } = language;
+    store.dispatch(show(15, { header, text, buttonText }));
+  }
+
+  return (
+    <>
+      <ScrollView
+        contentContainerStyle={styles.list}
+        refreshControl={<PullToRefresh refreshing={false} onRefresh={() => void refresh()} />}
+      >
+        {type && (
+          <Section>
+            <AboutRow icon={require('@assets/images/folderIcon.png')} label={language.taskType}>
+              {type}
+            </AboutRow>
+          </Section>
+        )}
+        {evaluator && (
+          <Section>
+            <AboutRow
+              icon={require('@assets/images/instructorIcon.png')}
+              label={language.evaluator}
+            >
+              {evaluator}
+            </AboutRow>
+          </Section>
+        )}
+        {(start || end) && (
+          <Section>
+            {start && (
+              <AboutRow icon={require('@assets/images/calendarIcon.png')} label={language.start}>
+                {start}
+              </AboutRow>
+            )}
+            {end && <AboutRow label={language.end}>{end}</AboutRow>}
+          </Section>
+        )}
+        <HtmlPart title={language.description} html={unit.description} />
+        {filesOf(record, unit.files).map((file) => (
+          <AttachmentRow key={file.id} item={file} />
+        ))}
+      </ScrollView>
+      {button && <CompletionButton does={button} onPress={() => void toggle()} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingBottom: windowHeight / 20, paddingHorizontal: designWidth / 18 },
+});

@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { useParams } from '@/core/navigation/useParams';
+import { useThemeColors } from '@/core/ui';
+import { Failure } from '@/core/ui/Failure';
+import { useHeader } from '@/core/ui/headers';
+import { Loaded } from '@/core/ui/Loaded';
+import { TopTab } from '@/core/ui/TopTab';
+import { TopTabBar } from '@/core/ui/TopTabBar';
+import { gaSendView } from '@/net/push';
+import type { TaskDetailRecord } from '@/net/tasks';
+import { isConnected } from '@/platform/network';
+import { tabs, tabsOf, type TaskTab } from './rules';
+import { TaskAboutTab } from './TaskAboutTab';
+import { TaskHeaderCard } from './TaskHeaderCard';
+import { TaskSubmissionTab } from './TaskSubmissionTab';
+import { useAnswer } from './useAnswer';
+import { useTask } from './useTask';
+import { askToLose, useUnsaved } from './useUnsaved';
+
+/** A task: what is asked, and what the user hands in. */
+export default function TaskDetail() {
+  const { unit, getActivityDetail, title } = useParams('TaskDetail');
+  const { about, sended, comments, internetError, unexpectedError } = useLanguage();
+  const { backgroundColor } = useThemeColors();
+  const { page, record, refresh, toggleCompletion, showSent } = useTask(unit, getActivityDetail);
+  const answer = useAnswer({ record, onSent: showSent });
+  const [active, setActive] = useState<TaskTab>(tabs.about);
+  useHeader({ title });
+  useUnsaved(answer.isUnsaved);
+  useEffect(() => gaSendView('TaskDetail'), []);
+
+  async function openComments(): Promise<void> {
+    const userUnitID = record?.userUnit?.id;
+    if (userUnitID === undefined || !(await isConnected())) return select(tabs.comments);
+    const item = record?.tasks[0] ?? unit.task;
+    const params = { item, isTask: true, userUnitID, forActivity: false };
+    void NavigationService.navigate('CommentsMain', params);
+  }
+  function select(tab: TaskTab): void {
+    answer.discard();
+    setActive(tab);
+  }
+  function press(tab: TaskTab): void {
+    if (tab === active && tab !== tabs.comments) return;
+    const open = () => (tab === tabs.comments ? void openComments() : select(tab));
+    if (answer.isUnsaved) askToLose(open);
+    else open();
+  }
+
+  function content(task: TaskDetailRecord) {
+    if (active === tabs.about)
+      return <TaskAboutTab {...{ refresh, toggleCompletion }} record={task} />;
+    if (active === tabs.sent && task.userUnit)
+      return <TaskSubmissionTab {...{ refresh, toggleCompletion, answer }} record={task} />;
+    if (active === tabs.comments && task.userUnit)
+      return <Failure text={internetError} retry={openComments} />;
+    return <Failure text={unexpectedError} retry={refresh} />;
+  }
+
+  const names = { [tabs.about]: about, [tabs.sent]: sended, [tabs.comments]: comments };
+  return (
+    <View style={[styles.page, { backgroundColor }]}>
+      <TaskHeaderCard unit={record?.units[0] ?? unit} task={record?.tasks[0] ?? unit.task} />
+      <TopTabBar
+        tabData={tabsOf(unit).map((index) => ({ index }))}
+        active={active}
+        renderItem={({ index }) => (
+          <TopTab name={names[index]} isActive={index === active} onPress={() => press(index)} />
+        )}
+      />
+      <View style={styles.content}>
+        <Loaded from={page}>{content}</Loaded>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1 }, content: { flex: 1 } });

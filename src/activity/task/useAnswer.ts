@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { perform } from '@/core/session/ask';
+import type { AttachmentRecord } from '@/net/records';
+import { sendTask, type TaskDetailRecord, type UserUnit } from '@/net/tasks';
+import { answerText } from './answerText';
+import { filesOf } from './rules';
+import { useUpload } from './useUpload';
+
+/** What the user has changed since it was saved. */
+interface Draft {
+  text?: string;
+  files?: AttachmentRecord[];
+}
+
+interface Options {
+  record?: TaskDetailRecord;
+  /** The server has taken the answer. */
+  onSent: (sent: Pick<UserUnit, 'description' | 'files'>, files: AttachmentRecord[]) => void;
+}
+
+/** The user's answer to a task, as it was saved and as they have changed it. */
+export function useAnswer({ record, onSent }: Options) {
+  const [draft, setDraft] = useState<Draft>({});
+  const [isSending, setSending] = useState(false);
+  const userUnit = record?.userUnit;
+  const savedText = answerText(userUnit?.description);
+  const savedFiles = record ? filesOf(record, userUnit?.files) : [];
+  const { text = savedText, files = savedFiles } = draft;
+
+  const changeFiles = (change: (files: AttachmentRecord[]) => AttachmentRecord[]) =>
+    setDraft((now) => ({ ...now, files: change(now.files ?? savedFiles) }));
+  const { upload, choose, cancel } = useUpload((file) => changeFiles((now) => [...now, file]));
+  const isChanged = text !== savedText || draft.files !== undefined;
+
+  async function send(): Promise<boolean> {
+    if (!userUnit) return false;
+    const { id, unit, user } = userUnit;
+    const sent = { description: text, files: files.map((file) => file.id) };
+    setSending(true);
+    const isSent = await perform(() => sendTask(id, { ...sent, unit, user }), undefined, {
+      isQuiet: true,
+    });
+    setSending(false);
+    if (!isSent) return false;
+    onSent(sent, files);
+    // What was changed meanwhile has yet to be sent.
+    setDraft((now) => ({
+      text: now.text === draft.text ? undefined : now.text,
+      files: now.files === draft.files ? undefined : now.files,
+    }));
+    return true;
+  }
+
+  return {
+    text,
+    files,
+    upload,
+    isChanged,
+    isUnsaved: isChanged || upload !== undefined,
+    canSend: isChanged && !upload && !isSending,
+    write: (typed: string) => setDraft((now) => ({ ...now, text: typed })),
+    addFile: () => void choose(),
+    cancelUpload: cancel,
+    removeFile: ({ id }: AttachmentRecord) =>
+      changeFiles((now) => now.filter((file) => file.id !== id)),
+    send,
+    discard: () => {
+      cancel();
+      setDraft({});
+    },
+  };
+}
+
+export type Answer = ReturnType<typeof useAnswer>;

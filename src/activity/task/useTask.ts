@@ -1,0 +1,50 @@
+import { unitCompletetionTypes } from '@/core/enumerations';
+import { ask, perform } from '@/core/session/ask';
+import { useLoad } from '@/core/ui/useLoad';
+import type { AttachmentRecord, UnitRecord } from '@/net/records';
+import { completeTask, getTaskDetail, takeBackTask, type UserUnit } from '@/net/tasks';
+import type { GetActivityDetail } from '../screen/context';
+import { isCompleted } from './rules';
+
+/** A task with what its user has handed in, and what can be done to both. */
+export function useTask(unit: UnitRecord, getActivityDetail: GetActivityDetail) {
+  const page = useLoad(() => getTaskDetail(unit.id), unit.id);
+  const { load, reload, change } = page;
+  const record = load.state === 'ready' ? load.value : undefined;
+
+  async function refresh(): Promise<void> {
+    const loaded = await ask(() => getTaskDetail(unit.id));
+    if (loaded) change(() => loaded);
+  }
+
+  /** Completes the task or takes that back; answers whether it is done. */
+  async function toggleCompletion(): Promise<boolean> {
+    const id = record?.userUnit?.id;
+    if (!record || id === undefined) return false;
+    const wasCompleted = isCompleted(record);
+    const isDone = await perform(() => (wasCompleted ? takeBackTask : completeTask)(id));
+    if (!isDone) return false;
+    const { completed, continue: continues } = unitCompletetionTypes;
+    const completionStatus = wasCompleted ? continues : completed;
+    change(({ units: [first, ...others], ...rest }) => ({
+      ...rest,
+      units: [{ ...first, completionStatus }, ...others],
+    }));
+    void reload();
+    const { activity, unitID } = record.units[0];
+    // Coming back to the activity loads it again in any case.
+    getActivityDetail(activity, false, false, null, unitID).catch(() => undefined);
+    return true;
+  }
+
+  function showSent(sent: Partial<UserUnit>, files: AttachmentRecord[]): void {
+    change(({ userUnit, attachments, ...rest }) => ({
+      ...rest,
+      userUnit: userUnit && { ...userUnit, ...sent },
+      attachments: [...attachments, ...files],
+    }));
+    void reload();
+  }
+
+  return { page, record, refresh, toggleCompletion, showSent };
+}

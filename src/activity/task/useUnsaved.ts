@@ -1,0 +1,21 @@
+import { usePreventRemove, useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { askBeforePageCloses } from '@/platform/pageClosing';
+
+export const askToLose = (leave: () => void) =>
+  store.dispatch(show(66, { text: language.TaskSendedAreYouSureModalText, handlePressYes: leave }));
+
+/** Whatever way somebody leaves the screen with something unsaved, they are asked first. */
+export function useUnsaved(isUnsaved: boolean): void {
+  const navigation = useNavigation();
+  usePreventRemove(isUnsaved, ({ data: { action } }) => {
+    const leave = () => navigation.dispatch(action);
+    // Whoever is signed out can't stay.
+    if (action.type === 'REPLACE' || action.type === 'RESET') leave();
+    else askToLose(leave);
+  });
+  useEffect(() => (isUnsaved ? askBeforePageCloses() : undefined), [isUnsaved]);
+}
