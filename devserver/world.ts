@@ -18,6 +18,7 @@ import { firstRelease, type HelpMail } from './maker';
 import type { Upload } from './rest/files';
 import type { Cancellation } from './rest/cancellations';
 import type { UsageLogs } from './rest/logs';
+import type { HandedIn } from './learning/tasks';
 import type { Note } from './rest/notes';
 import type { Rating } from './rest/ratings';
 import type { WaitingSurvey } from './rest/surveyCheck';
@@ -77,6 +78,8 @@ export class World {
   /** By `answerID`. */
   readonly ratings = new Map<number, Rating>();
   readonly notes: Note[] = [];
+  /** What users have handed in for their tasks. */
+  readonly handedIn: HandedIn[] = [];
   /** What users have sent, by its id. */
   readonly uploads = new Map<number, Upload>();
   /** Asked for by `userID/bytes/name`, and not sent yet. */

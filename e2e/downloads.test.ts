@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
-import type { ActivityRecord } from '../src/net/records';
 import { english } from '../src/l10n/english';
-import { flow, seen, type App } from './app';
-import { addReader, button, signIn } from './signIn';
+import { flow, seen } from './app';
+import { enter, openActivity } from './courses';
+import { button } from './signIn';
 
 /** Everything that the app keeps as files. */
 const storedFiles = (page: Page) =>
@@ -20,24 +19,6 @@ const storedFiles = (page: Page) =>
     await read(await navigator.storage.getDirectory(), '');
     return names;
   });
-
-async function enter({ page, server }: App, activityId: number) {
-  const person = addReader(server);
-  const company = server.world.companies.find(({ code }) => code === person.companyCode)!;
-  const activity = findActivity(server.world, company, activityId)!;
-  enrolmentOf(server.world, person, activity).state = 'registered';
-  await signIn(page, person);
-  await openActivity(page, activity.record);
-  return activity;
-}
-
-const openActivity = (page: Page, { id: activityId }: ActivityRecord) =>
-  page.evaluate((id) => {
-    const { app } = globalThis as unknown as {
-      app: { NavigationService: { navigate(route: string, params: object): void } };
-    };
-    app.NavigationService.navigate('ActivityDetail', { activityId: id });
-  }, activityId);
 
 /** From the menu of the activity's unit; the first such button is the activity's own. */
 async function download(page: Page, unit: number) {
@@ -100,7 +81,7 @@ flow('a resource is a file of its own, whatever it is called', {}, async (app) =
   resources.push({ ...evil, fileUrl: 'resources/map.html' });
   await page.reload();
   await seen(page.getByRole('tablist'));
-  await openActivity(page, { id: 1001 } as ActivityRecord);
+  await openActivity(page, 1001);
   await page.getByRole('tab', { name: english.other.toUpperCase() }).tap();
   await button(page, english.resources).tap();
 

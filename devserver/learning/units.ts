@@ -7,6 +7,7 @@ import { isAhead, isOver, readable } from './clock';
 import { enrolmentOf, type Enrolment } from './enrolments';
 import { likesOf } from './likes';
 import { sessionsFor } from './sessions';
+import { taskFacts } from './tasks';
 
 export const titleOf = ({ course, exam, task }: UnitRecord) => (course ?? exam ?? task)?.title;
 
@@ -24,7 +25,8 @@ function lockReason(
     const date = readable(company, start);
     return say(`Bu içerik ${date} tarihinde açılacak.`, `This opens on ${date}.`);
   }
-  if (isOver(world, record.unitEndDate ?? activity.endDate))
+  // What was handed in can still be read.
+  if (!record.task && isOver(world, record.unitEndDate ?? activity.endDate))
     return say('Bu içeriğin süresi doldu.', 'The time for this is over.');
   if (!waits) return undefined;
   const units = unitsIn(content).map((unit) => unit.record);
@@ -78,6 +80,7 @@ export function unitFor(call: Call, activity: Activity, unit: Unit): UnitRecord 
           ? { playUrl: playAddress(call, unit), windowParams: windowParams(unit) }
           : null,
     }),
+    ...(record.task && taskFacts(activity, record)),
     ...(record.exam && { canRetakeExam: isDone, canSeeExamResult: isDone, examDiscontinue: false }),
     ...(record.sessions && { sessions: sessionsFor(call, record, isRegistered, progress) }),
   };

@@ -1,3 +1,4 @@
+import type { AttachmentRecord } from '../../src/net/records';
 import { sayFor } from '../company/courses/say';
 import { json, text } from '../replies';
 import type { Area } from '../router';
@@ -50,21 +51,23 @@ function receive(call: Call) {
   return answer(true, String(id));
 }
 
+export function attachmentOf({ world, address }: Call, id: number): AttachmentRecord | undefined {
+  const upload = world.uploads.get(id);
+  if (!upload) return undefined;
+  const { name, type, size } = upload.file;
+  const fileUrl = `${address}uploads/${id}/${encodeURIComponent(name)}`;
+  const isImage = type.startsWith('image/');
+  return { id, attachmentName: name, fileType: type, size, fileUrl, isImage };
+}
+
 export const files: Area = (router) => {
   const { get, post } = userRoutes(router);
 
   post('files', (call) => (call.request.query.has('fileName') ? announce(call) : receive(call)));
 
-  get('attachments/:id', ({ request, world, address }) => {
-    const id = Number(request.params.id);
-    const upload = world.uploads.get(id);
-    if (!upload) return refusal('No such file.', 404);
-    const { name, type, size } = upload.file;
-    const fileUrl = `${address}uploads/${id}/${encodeURIComponent(name)}`;
-    const isImage = type.startsWith('image/');
-    return json({
-      attachment: { id, attachmentName: name, fileType: type, size, fileUrl, isImage },
-    });
+  get('attachments/:id', (call) => {
+    const attachment = attachmentOf(call, Number(call.request.params.id));
+    return attachment ? json({ attachment }) : refusal('No such file.', 404);
   });
 
   router.get('/:company/uploads/:id/*', async ({ params }, world) => {

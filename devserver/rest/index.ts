@@ -23,6 +23,7 @@ import { sessions } from './sessions';
 import { settings } from './settings';
 import { suggestions } from './suggestions';
 import { surveyCheck } from './surveyCheck';
+import { tasks } from './tasks';
 import { units } from './units';
 import { users } from './users';
 
@@ -54,4 +55,5 @@ export const rest: Area[] = [
   collections,
   groups,
   files,
+  tasks,
 ];

@@ -28,7 +28,7 @@ const useServer = (kind: 'old' | 'new') =>
 
 beforeEach(() => {
   arrived = [];
-  answer = '{"isSuccess":1,"activityList":{}}';
+  answer = '{"isSuccess":1,"activityList":{},"units":[{}]}';
   useServer('new');
 });
 

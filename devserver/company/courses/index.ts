@@ -1,4 +1,5 @@
 import type { Company } from '../companies';
+import { assignments } from './assignments';
 import { english } from './english';
 import { exams } from './exams';
 import { heights } from './heights';
@@ -12,6 +13,14 @@ import { sayFor } from './say';
 
 /** The training that a company offers. Its dates count from now. */
 export const activitiesOf = (company: Company): Activity[] =>
-  [onboarding, ...safety, ...office, ...people, ...operations, ...heights, english, exams].map(
-    (make) => make(sayFor(company), company),
-  );
+  [
+    onboarding,
+    ...safety,
+    ...office,
+    ...people,
+    ...operations,
+    ...heights,
+    english,
+    exams,
+    assignments,
+  ].map((make) => make(sayFor(company), company));

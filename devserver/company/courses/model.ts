@@ -31,6 +31,16 @@ export interface Reading {
   fromZero?: boolean;
 }
 
+/** What a task asks for. */
+export interface Assignment {
+  /** HTML. */
+  description: string;
+  /** With addresses below the company's. */
+  files?: AttachmentRecord[];
+  /** What everybody has handed in when the servers start. */
+  answer?: string;
+}
+
 export interface Unit {
   /** What everybody gets; progress, locks, sessions and addresses depend on who asks and when. */
   record: UnitRecord;
@@ -44,6 +54,8 @@ export interface Unit {
   reading?: Reading;
   /** For exams; without one it asks the usual questions. */
   paper?: Paper;
+  /** For tasks. */
+  assignment?: Assignment;
   /** What everybody has reached when the servers start. */
   atStart?: Progress;
 }

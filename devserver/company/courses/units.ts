@@ -7,7 +7,7 @@ type More = Partial<UnitRecord> & Omit<Unit, 'record'>;
 /** Its numbers come when the activity is made. */
 function unit(
   fields: Partial<UnitRecord>,
-  { waits, address, delivery, reading, paper, atStart, ...more }: More = {},
+  { waits, address, delivery, reading, paper, assignment, atStart, ...more }: More = {},
 ): Unit {
   const unnumbered = { id: 0, unitID: 0, activity: 0, unitType: unitType.course };
   return {
@@ -17,6 +17,7 @@ function unit(
     delivery,
     reading,
     paper,
+    assignment,
     atStart,
   };
 }
@@ -66,6 +67,13 @@ export function exam(title: string, numberOfQuestions: number, minPoint: number,
 
 export const task = (title: string, kind: string, more?: More): Unit =>
   unit({ unitType: unitType.task, task: { title, type: { name: kind }, completionType: 0 } }, more);
+
+/** One that its user completes; the others are judged. */
+export function ownTask(...about: Parameters<typeof task>): Unit {
+  const made = task(...about);
+  made.record.task!.completionType = 1;
+  return made;
+}
 
 export const folder = (title: string, ...entries: Entry[]): Folder => ({ title, content: entries });
 

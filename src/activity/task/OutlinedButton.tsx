@@ -14,7 +14,8 @@ interface Props {
 }
 
 export function OutlinedButton(props: Props) {
-  const { label, icon, isIconOnly, isMain, disabled, isMuted = disabled, onPress } = props;
+  const { label, icon, isIconOnly, isMain, disabled, onPress } = props;
+  const isMuted = disabled || props.isMuted;
   const { primaryTextColor } = useThemeColors();
   const color = isMuted ? Colors.primaryGray : isMain ? 'black' : primaryTextColor;
   const backgroundColor = isMain ? (isMuted ? Colors.buttonInactive : 'white') : undefined;

@@ -26,10 +26,10 @@ export default function TaskDetail() {
   const { about, sended, comments, internetError, unexpectedError } = useLanguage();
   const { backgroundColor } = useThemeColors();
   const { page, record, refresh, toggleCompletion, showSent } = useTask(unit, getActivityDetail);
-  const answer = useAnswer({ record, onSent: showSent });
-  const [active, setActive] = useState<TaskTab>(tabs.about);
+  const answer = useAnswer({ unitId: unit.id, record, onSent: showSent });
+  const [active, setActive] = useState<TaskTab>(answer.isUnsaved ? tabs.sent : tabs.about);
   useHeader({ title });
-  useUnsaved(answer.isUnsaved);
+  useUnsaved(answer.isUnsaved, answer.discard);
   useEffect(() => gaSendView('TaskDetail'), []);
 
   async function openComments(): Promise<void> {

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { unitCompletetionTypes, unitTaskCompletionType } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { hasActivityEnded } from '@/core/rules';
@@ -38,14 +38,16 @@ export function TaskUnitCard({ unit, activity }: UnitCardProps) {
           {`${language.evaluator}: ${evaluator.name} ${evaluator.surname}`}
         </Text>
       )}
-      <UnitScoreBadge unit={{ score: score == null ? null : Math.round(score) }} />
-      {activity.isRegistered && (
-        <UnitCardButton
-          size={isOver ? 'small' : undefined}
-          text={isOver ? language.detail : language.startNow}
-          onPress={() => onDetailPress(unit)}
-        />
-      )}
+      <View style={styles.foot}>
+        <UnitScoreBadge unit={{ score: score == null ? null : Math.round(score) }} />
+        {activity.isRegistered && (
+          <UnitCardButton
+            size={isOver ? 'small' : undefined}
+            text={isOver ? language.detail : language.startNow}
+            onPress={() => onDetailPress(unit)}
+          />
+        )}
+      </View>
     </UnitCardFrame>
   );
 }
@@ -57,5 +59,6 @@ const styles = StyleSheet.create({
     fontSize: Math.min(windowHeight / 45, 24),
     textAlign: 'center',
   },
+  foot: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   line: { color: 'white', fontSize: Math.min(windowHeight / 48, 21), textAlign: 'center' },
 });

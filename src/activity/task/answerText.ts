@@ -1,5 +1,5 @@
 const tag =
-  /<!--[\s\S]*?-->|<\/?[a-z][a-z0-9]*(?:\s+[\w:-]+\s*=\s*(?:"[^"<]*"|'[^'<]*'|[^\s"'<>=]+))*\s*\/?>/gi;
+  /<!--(?:(?!<!--)[\s\S])*?-->|<\/?[a-z][a-z0-9]*(?:\s+[\w:-]+\s*=\s*(?:"[^"<]*"|'[^'<]*'|[^\s"'<>=]+))*\s*\/?>/gi;
 
 /** An answer as it was typed. What only looks like a tag, as in "a<b and c>d", is text. */
 export const answerText = (saved?: string | null): string =>

@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { perform } from '@/core/session/ask';
+import { sessionOwner } from '@/core/session/owner';
 import type { AttachmentRecord } from '@/net/records';
 import { sendTask, type TaskDetailRecord, type UserUnit } from '@/net/tasks';
 import { answerText } from './answerText';
@@ -12,15 +13,33 @@ interface Draft {
   files?: AttachmentRecord[];
 }
 
+/** Something else, such as a video's window, may take the screen away: then it comes back with it. */
+const drafts = new Map<string, Draft>();
+
+function useDraft(unitId: number) {
+  const [key] = useState(() => `${sessionOwner()}/${unitId}`);
+  const [draft, setDraft] = useState<Draft>(() => drafts.get(key) ?? {});
+  useEffect(() => {
+    drafts.set(key, draft);
+  }, [key, draft]);
+  const discard = () => {
+    drafts.delete(key);
+    setDraft({});
+  };
+  return { draft, setDraft, discard };
+}
+
 interface Options {
+  /** The `id` of the task's unit. */
+  unitId: number;
   record?: TaskDetailRecord;
   /** The server has taken the answer. */
   onSent: (sent: Pick<UserUnit, 'description' | 'files'>, files: AttachmentRecord[]) => void;
 }
 
 /** The user's answer to a task, as it was saved and as they have changed it. */
-export function useAnswer({ record, onSent }: Options) {
-  const [draft, setDraft] = useState<Draft>({});
+export function useAnswer({ unitId, record, onSent }: Options) {
+  const { draft, setDraft, discard } = useDraft(unitId);
   const [isSending, setSending] = useState(false);
   const userUnit = record?.userUnit;
   const savedText = answerText(userUnit?.description);
@@ -66,7 +85,7 @@ export function useAnswer({ record, onSent }: Options) {
     send,
     discard: () => {
       cancel();
-      setDraft({});
+      discard();
     },
   };
 }

@@ -8,14 +8,18 @@ import { askBeforePageCloses } from '@/platform/pageClosing';
 export const askToLose = (leave: () => void) =>
   store.dispatch(show(66, { text: language.TaskSendedAreYouSureModalText, handlePressYes: leave }));
 
-/** Whatever way somebody leaves the screen with something unsaved, they are asked first. */
-export function useUnsaved(isUnsaved: boolean): void {
+/** Whatever way the user leaves the screen with something unsaved, they are asked first. */
+export function useUnsaved(isUnsaved: boolean, discard: () => void): void {
   const navigation = useNavigation();
   usePreventRemove(isUnsaved, ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
     // Whoever is signed out can't stay.
     if (action.type === 'REPLACE' || action.type === 'RESET') leave();
-    else askToLose(leave);
+    else
+      askToLose(() => {
+        discard();
+        leave();
+      });
   });
   useEffect(() => (isUnsaved ? askBeforePageCloses() : undefined), [isUnsaved]);
 }

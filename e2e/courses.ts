@@ -1,0 +1,24 @@
+import type { Page } from 'playwright-core';
+import type { Person } from '../devserver/company/people';
+import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
+import type { App } from './app';
+import { addReader, signIn } from './signIn';
+
+export const openActivity = (page: Page, activityId: number) =>
+  page.evaluate((id) => {
+    const { app } = globalThis as unknown as {
+      app: { NavigationService: { navigate(route: string, params: object): void } };
+    };
+    app.NavigationService.navigate('ActivityDetail', { activityId: id });
+  }, activityId);
+
+/** Signs in somebody who takes part in an activity, and opens it. */
+export async function enter({ page, server }: App, id: number, fields: Partial<Person> = {}) {
+  const person = addReader(server, fields);
+  const company = server.world.companies.find(({ code }) => code === person.companyCode)!;
+  const activity = findActivity(server.world, company, id)!;
+  enrolmentOf(server.world, person, activity).state = 'registered';
+  await signIn(page, person);
+  await openActivity(page, id);
+  return activity;
+}
