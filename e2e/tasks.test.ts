@@ -50,6 +50,7 @@ flow('an answer with two files is handed in, and never lost unasked', {}, async 
   await (await closing).dismiss();
 
   await button(page, english.send).tap();
+  await field(page).waitFor({ state: 'detached' });
   await seen(page.getByText('Risk: a<b and c>d'));
   await page.reload();
   await seen(tabs(page));
