@@ -2,15 +2,10 @@ import type { Page } from 'playwright-core';
 import type { Person } from '../devserver/company/people';
 import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import type { App } from './app';
-import { addReader, signIn } from './signIn';
+import { addReader, open, signIn } from './signIn';
 
 export const openActivity = (page: Page, activityId: number) =>
-  page.evaluate((id) => {
-    const { app } = globalThis as unknown as {
-      app: { NavigationService: { navigate(route: string, params: object): void } };
-    };
-    app.NavigationService.navigate('ActivityDetail', { activityId: id });
-  }, activityId);
+  open(page, 'ActivityDetail', { activityId });
 
 /** Signs in somebody who takes part in an activity, and opens it. */
 export async function enter({ page, server }: App, id: number, fields: Partial<Person> = {}) {

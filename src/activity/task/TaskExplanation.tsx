@@ -14,7 +14,7 @@ import {
 import { MultilineField } from '@/core/ui/form/MultilineField';
 import { useHeader } from '@/core/ui/headers';
 import { headerEdge } from '@/core/ui/headers/edge';
-import { useLeave } from '../screen/useLeave';
+import { useLeave } from '@/core/navigation/useLeave';
 
 /** Where the explanation that goes with a task is written; its caller gets the text. */
 export default function TaskExplanation() {
