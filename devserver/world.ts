@@ -70,6 +70,8 @@ export class World {
   readonly enrolments = new Map<string, Enrolment>();
   /** Requests to be taken out of an activity, oldest first. */
   readonly cancellations: Cancellation[] = [];
+  /** The courses that a user has asked for, by their `id`. */
+  readonly courseRequests = new Map<number, Set<number>>();
   /** The `userID`s by the `objectID` of what they like, or have marked as a favourite. */
   readonly likes = new Map<number, Set<number>>();
   readonly favourites = new Map<number, Set<number>>();

@@ -32,6 +32,15 @@ flow(
     enrolmentOf(world, person, runs[0]!).state = 'registered';
 
     await signIn(page, person);
+    const wanted = unitsIn(findActivity(world, company, 1006)!.content)[0]!.record;
+    await openUnit(page, wanted);
+    await seen(page.getByText(wanted.course!.title));
+    await button(page, english.other).tap();
+    await button(page, english.request).tap();
+    await seen(page.getByText(english.requestDelivered));
+    await button(page, english.ok).tap();
+    assert.ok(world.courseRequests.get(person.userID)?.has(wanted.course!.id));
+
     await openUnit(page, unitsIn(runs[0]!.content)[0]!.record);
     await seen(page.getByText(english.unitType!));
     await page.getByText(english.canRegisterOtherCoursesText.part1).tap();

@@ -52,7 +52,8 @@ export function withFacts(call: Call, content: Content, unit: UnitRecord): UnitR
         .map(({ id, title }) => ({ id, title })),
       isRegistered: registered.length > 0,
       canRegisterCourse: open.length > 0,
-      canRequestCourse: registered.length + open.length === 0,
+      canRequestCourse:
+        registered.length === 0 && !call.world.courseRequests.get(person.userID)?.has(course.id),
       canRecommendCourse: true,
       canManagerRequest: call.world.people.some(({ managerID }) => managerID === person.userID),
     },

@@ -1,5 +1,6 @@
 import { unitsIn } from '../company/courses/model';
 import { isShownTo } from '../learning/activities';
+import { findUnit } from '../learning/enrolments';
 import { holderInList, holdersOf, withFacts } from '../learning/holders';
 import { unitFor } from '../learning/units';
 import { json } from '../replies';
@@ -8,7 +9,7 @@ import { refusal, userRoutes } from './routes';
 
 /** A unit by its id, or by its course alone: then as the first activity has it that shows it. */
 export const units: Area = (router) => {
-  const { get } = userRoutes(router);
+  const { get, post } = userRoutes(router);
   get('units', (call) => {
     const { world, company, request } = call;
     const [id, course] = ['id', 'course'].map((name) => request.query.get(name));
@@ -30,5 +31,15 @@ export const units: Area = (router) => {
       registered: registered.map((activity) => holderInList(call, activity)),
       canRegister: canRegister.map((activity) => holderInList(call, activity)),
     });
+  });
+
+  // The user asks for a course; their manager decides.
+  post('courses/:id', ({ world, company, person, request }) => {
+    const id = Number(request.params.id);
+    if (!findUnit(world, company, ({ course }) => course?.id === id))
+      return refusal('No such course.', 404);
+    const asked = world.courseRequests.get(person.userID) ?? new Set();
+    world.courseRequests.set(person.userID, asked.add(id));
+    return json({ isSuccess: true });
   });
 };
