@@ -3,7 +3,7 @@ import { getEncryptedPhotoURL } from '@/core/text';
 import { dataOf, outcomeOf, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { AuthorRecord } from './records';
-import { isNamed, recordsOf } from './recordsOf';
+import { countOf, isNamed, recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 /** Those who have completed the activity, and the user's place among them. */
@@ -24,7 +24,7 @@ export async function getRegisteredUsers(activityID: number, skip = 0, take = 10
   );
   const users = recordsOf(data.users, ({ id, name }) => isNamed(id, name));
   for (const user of users) user.PhotoURL = await getEncryptedPhotoURL(user);
-  return { users };
+  return { users, received: countOf(data.users) };
 }
 
 /** The people of a manager's team, to be added to an activity. */
