@@ -10,10 +10,23 @@ import { feature as personal } from './personal/feature';
 import { feature as players } from './players/feature';
 import { feature as signin } from './signin/feature';
 import { feature as social } from './social/feature';
+import { feature as surveys } from './surveys/feature';
 
 /** Everything that the first page can do without. */
 const core: Feature = { parts: { Screens } };
 
-registerFeatures([core, signin, home, catalog, activity, exams, paths, personal, players, social]);
+registerFeatures([
+  core,
+  signin,
+  home,
+  catalog,
+  activity,
+  exams,
+  paths,
+  personal,
+  players,
+  social,
+  surveys,
+]);
 
 void initFirebaseMessaging();

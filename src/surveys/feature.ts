@@ -1,0 +1,6 @@
+import type { Feature } from '@/core/feature';
+
+export const feature: Feature = {
+  dialogs: {},
+  screens: {},
+};
