@@ -1,4 +1,5 @@
 import { unitsIn } from '../company/courses/model';
+import { resultOf } from '../exams/result';
 import { isShownTo } from '../learning/activities';
 import { findUnit } from '../learning/enrolments';
 import { holderInList, holdersOf, withFacts } from '../learning/holders';
@@ -23,6 +24,18 @@ export const units: Area = (router) => {
       return json({ activityList: { unit: content ? withFacts(call, content, unit) : unit } });
     }
     return refusal('No such unit.', 404);
+  });
+
+  get('units/:id', (call) => {
+    const { world, company, request } = call;
+    for (const activity of world.activities.get(company.code) ?? []) {
+      const unit = unitsIn(activity.content).find(
+        ({ record }) => record.exam && String(record.id) === request.params.id,
+      );
+      const result = unit && resultOf(call, activity, unit);
+      if (result) return json(result);
+    }
+    return refusal('No such result.', 404);
   });
 
   get('units/GetUserUnitOtherActivites', (call) => {

@@ -1,9 +1,12 @@
 import type { Feature } from '@/core/feature';
 import ExamFinishModal from './engine/ExamFinishModal';
 import Exam from './Exam';
+import ExamDetail from './intro/ExamDetail';
 import GapFillingBlankModal from './questions/GapFillingBlankModal';
+import ExamResult from './result/ExamResult';
+import ExamResultDetail from './result/ExamResultDetail';
 
 export const feature: Feature = {
   dialogs: { 35: GapFillingBlankModal, 36: ExamFinishModal },
-  screens: { Exam },
+  screens: { ExamDetail, Exam, ExamResultDetail, ExamResult },
 };

@@ -1,5 +1,7 @@
 import type { GetActivityDetail } from '@/activity';
+import type { ExamResultInfo } from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
+import type { ExamResultQuestion } from './records';
 
 interface ExamParams {
   /** The exam's unit. */
@@ -12,6 +14,8 @@ declare module '@/core/navigation/routes' {
   interface RouteParams {
     ExamDetail: ExamParams & { title?: string };
     Exam: ExamParams;
+    ExamResultDetail: Partial<ExamParams> & { unit: UnitRecord; title?: string };
+    ExamResult: { questions: ExamResultQuestion[]; exam: ExamResultInfo };
   }
 }
 

@@ -91,19 +91,54 @@ export const deleteExam = (activityId: number, unitID: number) =>
     ),
   );
 
-export interface QuestionCriteria {
-  questionCriteria?: ServerRecord[] | null;
-  /** The first one tells the ids of its criteria. */
-  exams?: { criteria?: number[] | null }[] | null;
-  unit?: ServerRecord | null;
+/** What an exam was about, and how the user did in it. */
+export interface ExamCriterion {
+  id: number;
+  departmentName?: string;
+  courseName?: string;
+  subject?: string;
+  targetAudience?: string;
+  numOfTotal?: number;
+  numOfCorrect?: number;
+  numOfWrong?: number;
+  numOfEmpty?: number;
+  /** What its questions are worth. */
+  criterionScore?: number;
+  userScore?: number;
+}
+
+export interface ExamResultInfo {
+  /** Ids of the criteria that belong to it. */
+  criteria?: number[] | null;
+  title?: string;
+  /** Minutes. */
+  duration?: number;
+  numberOfQuestions?: number;
+  minPoint?: number;
+}
+
+/** A finished unit, with what everybody reached in it. */
+export interface ExamResultUnit extends Pick<
+  UnitRecord,
+  'score' | 'successStatus' | 'completionStatus'
+> {
+  totalMaxPoint?: number;
+  totalMinPoint?: number;
+  averagePoint?: number;
+}
+
+export interface UnitResult {
+  questionCriteria?: ExamCriterion[] | null;
+  /** Only the first one counts. */
+  exams?: ExamResultInfo[] | null;
+  unit?: ExamResultUnit | null;
+  questions?: ServerRecord[] | null;
 }
 
 export const getQuestionCriteria = (unitId: number) =>
-  readReply(
-    restApi.get<QuestionCriteria | null>(`/units/${encodeURIComponent(unitId)}`),
-    (body) => ({
-      ...body,
-      questionCriteria: recordsOf(body?.questionCriteria),
-      exams: recordsOf(body?.exams),
-    }),
-  );
+  readReply(restApi.get<UnitResult | null>(`/units/${encodeURIComponent(unitId)}`), (body) => ({
+    ...body,
+    questionCriteria: recordsOf(body?.questionCriteria),
+    exams: recordsOf(body?.exams),
+    questions: recordsOf(body?.questions),
+  }));

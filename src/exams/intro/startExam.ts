@@ -1,0 +1,28 @@
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import type { ParamsOf } from '@/core/navigation/routes';
+import { store } from '@/core/store';
+import { fontFamily } from '@/core/ui';
+import '../params';
+
+const refuse = (text: string) =>
+  void store.dispatch(show(15, { header: language.whyNotReached, text }));
+
+/** Opens the exam, unless its course has expired; one that allows no break asks first. */
+export function startOrContiuneToExam(exam: ParamsOf<'Exam'>, examDiscontinue: boolean): void {
+  const { course } = exam.unit;
+  if (course?.isExpired) return refuse(language.isExpired);
+  if (course?.expireErrorExist) return refuse(language.expireErrorExist);
+  const open = () => void NavigationService.navigate('Exam', exam);
+  if (!examDiscontinue) return open();
+  store.dispatch(
+    show(31, {
+      header: language.warning.split('!')[0],
+      text: language.examDontAbandonWarning,
+      textStyle: { fontFamily: fontFamily.regular },
+      buttonText: language.confirmAndContinue,
+      func: open,
+    }),
+  );
+}
