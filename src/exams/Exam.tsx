@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector } from '@/core/store';
 import { useThemeColors } from '@/core/ui';
 import { HeaderBackButton } from '@/core/ui/headers';
+import { headerEdge } from '@/core/ui/headers/edge';
 import { Loading } from '@/core/ui/Loading';
 import { gaSendView } from '@/net/push';
 import { useBackKey } from '@/platform/back';
@@ -85,5 +86,10 @@ function RunningExam({ exam, run }: { exam: ExamRecord; run: ExamRun }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  waiting: { alignItems: 'flex-start', height: 52, justifyContent: 'center' },
+  waiting: {
+    alignItems: 'flex-start',
+    height: 52,
+    justifyContent: 'center',
+    marginStart: 20 - headerEdge,
+  },
 });

@@ -70,6 +70,8 @@ test('completes the first picture of a question, unless an address in it is whol
   );
   const whole = '<img src="b.png"><img src="http://c.example/d.png">';
   expect(markup.fixExamQuestionImg(whole)).toBe(whole);
+  const inline = '<img src="data:image/png;base64,AA">';
+  expect(markup.fixExamQuestionImg(inline)).toBe(inline);
 });
 
 test('accepts exactly the mail addresses that the servers accept', () => {

@@ -61,11 +61,11 @@ export const htmlAreaStyles = () => ({
   li: { margin: 0 },
 });
 
-/** Completes the address of a question's picture. */
+/** Completes the address of a question's picture; one that stands in the text itself has none. */
 export const fixExamQuestionImg = (html: string): string =>
   html.includes('http')
     ? html
-    : html.replace('src="', (attribute) => attribute + editionConfig.imageBaseUrl);
+    : html.replace(/src="(?!data:)/, (attribute) => attribute + editionConfig.imageBaseUrl);
 
 export function isJsonString(text: string): boolean {
   try {

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
 import { Colors, fontFamily, sized, Text, Touchable } from '@/core/ui';
 import { HeaderBackButton } from '@/core/ui/headers';
+import { headerEdge } from '@/core/ui/headers/edge';
 
 interface Props {
   /** The list of questions is there for whoever may go back. */
@@ -19,11 +20,15 @@ export function ExamHeader({ hasList, showsList, openList, closeList, finish }: 
   return (
     <View style={[styles.row, { paddingTop: useSafeAreaInsets().top }]}>
       <View style={styles.side}>
-        {showsList && <HeaderBackButton backFunction={closeList} />}
+        {showsList && (
+          <View style={styles.arrow}>
+            <HeaderBackButton backFunction={closeList} />
+          </View>
+        )}
         {showsList && <HeaderText text={returnToQuestions} onPress={closeList} />}
         {hasList && !showsList && <HeaderText text={seeAllQuestions} onPress={openList} />}
       </View>
-      <View style={[styles.side, styles.end]}>
+      <View style={styles.side}>
         <HeaderText text={finishExam} onPress={finish} />
       </View>
     </View>
@@ -39,9 +44,14 @@ const HeaderText = ({ text, onPress }: { text: string; onPress: () => void }) =>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12, minHeight: 52, paddingHorizontal: 12 },
-  side: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 4, minHeight: 52 },
-  end: { justifyContent: 'flex-end' },
+  row: {
+    flexDirection: 'row',
+    gap: 12,
+    justifyContent: 'space-between',
+    paddingHorizontal: 20,
+  },
+  side: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 8, minHeight: 52 },
+  arrow: { marginStart: -headerEdge },
   button: { flexShrink: 1, paddingVertical: 6 },
   text: {
     color: Colors.unitTouchableTextColor,

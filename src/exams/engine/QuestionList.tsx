@@ -1,4 +1,5 @@
-import { FlatList, Image, StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { FlatList, Image, Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { useAppSelector } from '@/core/store';
 import { Colors } from '@/core/ui';
 import { isAnswered } from '../answered';
@@ -11,12 +12,24 @@ interface Props {
   open: (index: number) => void;
 }
 
+let highest = 0;
+const touched = Platform.OS === 'web' ? 'onPointerDown' : 'onTouchStart';
+
+/** The row that was touched last lies above the others: its topics reach over them. */
+function Cell({ style, ...rest }: ViewProps) {
+  const [zIndex, setZIndex] = useState(0);
+  return (
+    <View {...rest} {...{ [touched]: () => setZIndex(++highest) }} style={[style, { zIndex }]} />
+  );
+}
+
 /** Every question of the exam, to go back to any. */
 export function QuestionList({ exam, open }: Props) {
   const { questions } = exam;
   return (
     <FlatList
       data={questions}
+      CellRendererComponent={Cell}
       keyExtractor={({ questionCode }) => String(questionCode)}
       getItemLayout={questionRowLayout}
       renderItem={({ item, index }) => (
