@@ -16,9 +16,9 @@ interface Props {
 export function OutlinedButton(props: Props) {
   const { label, icon, isIconOnly, isMain, disabled, onPress } = props;
   const isMuted = disabled || props.isMuted;
-  const { primaryTextColor } = useThemeColors();
+  const { primaryTextColor, mildBackground } = useThemeColors();
   const color = isMuted ? Colors.primaryGray : isMain ? 'black' : primaryTextColor;
-  const backgroundColor = isMain ? (isMuted ? Colors.buttonInactive : 'white') : undefined;
+  const backgroundColor = isMain ? (isMuted ? mildBackground : 'white') : undefined;
   return (
     <Touchable
       accessibilityLabel={label}

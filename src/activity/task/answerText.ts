@@ -3,7 +3,7 @@ const tag =
 
 /** An answer as it was typed. What only looks like a tag, as in "a<b and c>d", is text. */
 export const answerText = (saved?: string | null): string =>
-  (saved ?? '')
+  String(saved ?? '')
     .replace(/\r\n?/g, '\n')
     .replace(/<br\s*\/?>/gi, '\n')
     .replace(tag, '');
