@@ -22,6 +22,7 @@ import type { HandedIn } from './learning/tasks';
 import type { Note } from './rest/notes';
 import type { Rating } from './rest/ratings';
 import type { WaitingSurvey } from './rest/surveyCheck';
+import type { SentSurvey } from './surveys/answers';
 import type { Token } from './tokens';
 import type { VideoToken } from './video';
 
@@ -47,6 +48,8 @@ export class World {
   /** By `userID`, as are the others. */
   readonly devices = new Map<number, Device>();
   readonly waitingSurveys = new Map<number, WaitingSurvey>();
+  /** Oldest first. */
+  readonly sentSurveys: SentSurvey[] = [];
   /** The kinds of pushes that a user has switched off. */
   readonly mutedPushes = new Map<number, Set<number>>();
   readonly confirmedAnnouncements = new Map<number, Set<number>>();

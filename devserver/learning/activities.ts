@@ -29,8 +29,11 @@ export const isShownTo = (call: Call, activity: Activity): boolean =>
 const certificateLink = ({ person }: Call, { record }: Activity) =>
   photoAddress(person.userID).replace('service/userphoto', `certificates/${record.id}`);
 
-function surveysOf({ request }: Call, { surveyID, record }: Activity) {
-  if (!surveyID || postponedSurveys(request).includes(String(surveyID))) return [];
+function surveysOf({ request, world, person }: Call, { surveyID, record }: Activity) {
+  const isSent = world.sentSurveys.some(
+    (sent) => sent.userID === person.userID && sent.surveyID === surveyID,
+  );
+  if (!surveyID || isSent || postponedSurveys(request).includes(String(surveyID))) return [];
   const info = {
     isCompulsory: false,
     numberOfQuestions: 4,

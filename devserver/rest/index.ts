@@ -23,6 +23,7 @@ import { sessions } from './sessions';
 import { settings } from './settings';
 import { suggestions } from './suggestions';
 import { surveyCheck } from './surveyCheck';
+import { surveys } from './surveys';
 import { tasks } from './tasks';
 import { units } from './units';
 import { users } from './users';
@@ -37,6 +38,7 @@ export const rest: Area[] = [
   notifications,
   announcements,
   surveyCheck,
+  surveys,
   logs,
   activities,
   cancellations,
