@@ -125,18 +125,22 @@ function Instruction({ html }: { html: string }) {
       <HtmlView
         // The lines are too short for a phone; their words stay apart.
         htmlText={decodeXML(html).replace(/<br\s*\/?>/gi, ' ')}
-        specialWidth={designWidth - 2 * margin}
+        specialWidth={designWidth - 2 * (margin - htmlMargin)}
+        style={styles.html}
       />
     </View>
   );
 }
 
 const margin = 20;
+/** What every HTML text has around it. */
+const htmlMargin = 8;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { paddingBottom: 24 },
   whole: { color: Colors.thirdColor },
   instruction: { marginHorizontal: margin, paddingTop: 20 },
+  html: { marginStart: -htmlMargin },
   heading: { fontFamily: fontFamily.bold, fontSize: sized(17) },
 });
