@@ -28,6 +28,19 @@ test.each([
   ['with one of two options', several, [answered(1, 'a'), answered(2, 'x')], true],
   ['with neither option', several, [answered(1, 'x'), answered(2, 'x')], false],
   ['with one of two answers', several, [answered(1, 'a'), answered(2)], false],
+  ['with its option in the second copy', one, [answered(1, 'x'), answered(1, 'a')], false],
+  [
+    'with one of two options in a second copy',
+    several,
+    [answered(1, 'x'), answered(1, 'a'), answered(2, 'x')],
+    true,
+  ],
+  [
+    'with a second copy unanswered',
+    several,
+    [answered(1, 'a'), answered(1), answered(2, 'b')],
+    false,
+  ],
 ])('a question %s', (_, rules, questions, isShown) => {
   expect(surveyQuestionActivePassiveControl(rules, { questionNo: 3 }, questions)).toBe(isShown);
 });
@@ -41,10 +54,10 @@ test.each([
   // The last rule closes a circle.
   const rules = [rule(2, 1, 'a'), rule(3, 2, 'z'), rule(1, 3, 'q')];
   const questions = [1, 2, 3, 4].map((questionNo) => answered(questionNo, 'a'));
-  deleteAnswersOfConnectedQuestions(rules, { questionNo: 1 }, questions, selection);
+  const left = deleteAnswersOfConnectedQuestions(rules, { questionNo: 1 }, questions, selection);
   const isEmpty = ({ selectedOptions, userComment }: (typeof questions)[0]) =>
     selectedOptions.length === 0 && userComment === '';
-  expect(questions.filter(isEmpty).map(({ questionNo }) => questionNo)).toEqual(emptied.sort());
+  expect(left.filter(isEmpty).map(({ questionNo }) => questionNo)).toEqual(emptied.sort());
 });
 
 test('kinds of surveys by name', () => {

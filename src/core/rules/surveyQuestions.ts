@@ -17,7 +17,8 @@ export interface AnsweredQuestion {
 
 /**
  * Whether the question is shown. Several rules are alternatives, but each of them needs its
- * question answered.
+ * question answered. A question can stand there once for each session: a single rule looks at the
+ * first copy, several look at all.
  */
 export function surveyQuestionActivePassiveControl(
   rules: readonly ConnectionRule[],
@@ -27,9 +28,12 @@ export function surveyQuestionActivePassiveControl(
   const own = rules.filter(({ questionCode }) => questionCode === question.questionNo);
   if (own.length === 0) return true;
   const selections = own.map(({ connectedQuestionCode, connectedOptionCode }) => {
-    const connected = questions.find(({ questionNo }) => questionNo === connectedQuestionCode);
-    const selected = connected?.selectedOptions ?? [];
-    return { isAnswered: selected.length > 0, isChosen: selected.includes(connectedOptionCode) };
+    const copies = questions.filter(({ questionNo }) => questionNo === connectedQuestionCode);
+    const read = own.length === 1 ? copies.slice(0, 1) : copies;
+    return {
+      isAnswered: read.length > 0 && read.every((copy) => copy.selectedOptions.length > 0),
+      isChosen: read.some((copy) => copy.selectedOptions.includes(connectedOptionCode)),
+    };
   });
   return (
     selections.every(({ isAnswered }) => isAnswered) && selections.some(({ isChosen }) => isChosen)
@@ -37,16 +41,16 @@ export function surveyQuestionActivePassiveControl(
 }
 
 /**
- * Empties the answers that hang on the selection which the question had before a change, and on
- * those in turn. Changes the questions in place: the survey's screens share them.
+ * The questions without the answers that hang on the selection which the question had before a
+ * change, and without those that hang on them in turn. What keeps its answer is the same record.
  */
-export function deleteAnswersOfConnectedQuestions(
+export function deleteAnswersOfConnectedQuestions<T extends AnsweredQuestion>(
   rules: readonly ConnectionRule[],
   question: Pick<AnsweredQuestion, 'questionNo'>,
-  questions: readonly AnsweredQuestion[],
+  questions: readonly T[],
   selection: readonly Code[],
-): void {
-  if (selection.length !== 1) return;
+): readonly T[] {
+  if (selection.length !== 1) return questions;
   // A set also walks what is added on the way, and each code once: rules may run in a circle.
   const dependent = new Set(
     rules
@@ -59,11 +63,9 @@ export function deleteAnswersOfConnectedQuestions(
   for (const code of dependent)
     for (const rule of rules)
       if (rule.connectedQuestionCode === code) dependent.add(rule.questionCode);
-  for (const other of questions) {
-    if (!dependent.has(other.questionNo)) continue;
-    other.selectedOptions = [];
-    other.userComment = '';
-  }
+  return questions.map((other) =>
+    dependent.has(other.questionNo) ? { ...other, selectedOptions: [], userComment: '' } : other,
+  );
 }
 
 /** What a kind of survey is called; no name for one that the app doesn't know. */

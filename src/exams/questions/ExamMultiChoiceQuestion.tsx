@@ -1,5 +1,5 @@
 import type { ExamQuestionProps, ExamResultQuestion } from '../records';
-import { CheckBox } from './CheckBox';
+import { CheckBox } from '@/core/ui/CheckBox';
 import { ChoiceQuestion, type ChoiceMark } from './ChoiceQuestion';
 import { ChoiceResult } from './ChoiceResult';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { fontFamily, StyleVariables, Text, Touchable, useThemeColors } from '@/core/ui';
-import { CheckBox } from './CheckBox';
+import { CheckBox } from '@/core/ui/CheckBox';
 
 interface Props {
   isOffered: boolean;

@@ -27,6 +27,8 @@ interface Props<V> {
   /** Stands there until something is chosen. */
   placeholder: string;
   onChoose: (value: V, index: number) => void;
+  /** Choosing the same again takes it back; the list stays open for another. */
+  canTakeBack?: boolean;
   disabled?: boolean;
   /** Stands on a page of the app, in the colours of its theme, not on a white card. */
   onPage?: boolean;
@@ -34,7 +36,8 @@ interface Props<V> {
 
 /** One choice of many, from a list that opens below the field. */
 export function DropDown<V>(props: Props<V>) {
-  const { label, choices, value, placeholder, onChoose, disabled = false, onPage = false } = props;
+  const { label, choices, value, placeholder, onChoose } = props;
+  const { canTakeBack = false, disabled = false, onPage = false } = props;
   const { primaryTextColor } = useThemeColors();
   const color = onPage ? primaryTextColor : Colors.loginTextColor;
   const list = useId();
@@ -45,7 +48,7 @@ export function DropDown<V>(props: Props<V>) {
   const close = () => setReached(undefined);
   const open = () => setReached(Math.max(chosen, 0));
   const choose = (index: number) => {
-    close();
+    if (!canTakeBack || index !== chosen) close();
     const choice = choices[index];
     if (choice) onChoose(choice.value, index);
   };

@@ -16,8 +16,8 @@ interface Props {
   placeholder: string;
   /** The longest text, counted as the server counts. */
   longest?: number;
-  /** How much of its room is taken, where it isn't said as usual. */
-  counter?: string;
+  /** How much of its room is taken, where it isn't said as usual; null: it is said elsewhere. */
+  counter?: string | null;
   autoFocus?: boolean;
   /** Stands on a page of the app, in the colours of its theme, not on a white card. */
   onPage?: boolean;
@@ -59,7 +59,7 @@ export function MultilineField({
         multiline
         numberOfLines={5}
       />
-      {longest !== undefined && (
+      {longest !== undefined && counter !== null && (
         <Text style={[styles.counter, isFull && styles.full]}>{counter}</Text>
       )}
     </View>

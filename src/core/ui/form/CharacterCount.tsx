@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { useLanguage } from '@/core/language';
-import { getSystemParameterValue } from '@/core/session/switches';
-import { Colors, designWidth, fontFamily, StyleVariables, Text, useThemeColors } from '@/core/ui';
+import { useLanguage } from '../../language';
+import { getSystemParameterValue } from '../../session/switches';
+import { Colors, designWidth, fontFamily, StyleVariables, Text, useThemeColors } from '..';
 
 const longestAnswerCode = 34;
 

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Colors, StyleVariables } from '@/core/ui';
+import { Colors, StyleVariables } from '.';
 
 export function CheckBox({ isTicked }: { isTicked: boolean }) {
   return (

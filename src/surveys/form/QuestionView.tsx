@@ -1,0 +1,110 @@
+import { memo, useMemo } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import type { SurveyQuestionTypes } from '@/core/enumerations';
+import { Colors, fontFamily, sized, StyleVariables, Text, useThemeColors } from '@/core/ui';
+import { PartBoundary } from '@/core/ui/PartBoundary';
+import { isFreeAnswer } from './answers';
+import { titleText } from './groupNames';
+import type { Row } from './headings';
+import { surveyQuestions } from './questions';
+import { columnWidth, SurveyText } from './questions/SurveyText';
+import { useAnswer, type SurveyForm } from './SurveyForm';
+
+interface Props extends Row {
+  form: SurveyForm;
+  /** Above the question, where the form numbers its questions. */
+  number?: string;
+  /** Ends with a line towards the next. */
+  isInList?: boolean;
+  /** The place for an answer of the user's own has opened or closed. */
+  onFreeAnswer?: () => void;
+}
+
+/** One question with what stands above it. It is drawn again only when its own answer changes. */
+export const QuestionView = memo(function QuestionView(props: Props) {
+  const { form, place, hasTitle, hasGridText, number, isInList, onFreeAnswer } = props;
+  const { primaryTextColor: color, questionSeperator } = useThemeColors();
+  const question = form.questions[place]!;
+  const answer = useAnswer(form, place);
+  const Options = surveyQuestions[Number(question.questionType) as SurveyQuestionTypes];
+  const actions = useMemo(
+    () => ({
+      onChoose: (code: number) => {
+        form.choose(place, code);
+        const option = question.answers.find(({ optionCode }) => optionCode === code);
+        if (isFreeAnswer(question, option)) onFreeAnswer?.();
+      },
+      onWrite: (text: string) => form.write(place, text),
+    }),
+    [form, place, question, onFreeAnswer],
+  );
+  if (!Options) return null;
+  return (
+    <View
+      style={[styles.question, isInList && [styles.inList, { borderColor: questionSeperator }]]}
+    >
+      {hasTitle && (
+        <Text accessibilityRole="header" style={[styles.title, { color }]}>
+          {titleText(question.groupNameTitle || question.groupName)}
+        </Text>
+      )}
+      {hasGridText && (
+        <SurveyText
+          text={question.gridMetinTitle ?? ''}
+          isHtml={question.gridMetinTitleContainsHtml}
+          style={styles.text}
+        />
+      )}
+      <NumberLine number={number} isCompulsory={question.isCompulsory} />
+      <SurveyText
+        text={question.questionText}
+        isHtml={question.questionTextContainsHtml}
+        style={[styles.text, styles.bold]}
+      />
+      <PartBoundary>
+        <Options question={question} answer={answer} {...actions} />
+      </PartBoundary>
+    </View>
+  );
+});
+
+function NumberLine({ number, isCompulsory }: { number?: string; isCompulsory: boolean }) {
+  const { compulsoryQuestion } = useLanguage();
+  const { primaryTextColor: color } = useThemeColors();
+  if (!number && !isCompulsory) return null;
+  return (
+    <View style={styles.line}>
+      {number && <Text style={[styles.number, { color }]}>{number}</Text>}
+      {isCompulsory && (
+        <View style={styles.compulsory}>
+          <Image
+            source={require('@assets/images/flagIcon.png')}
+            tintColor={Colors.flagColor}
+            style={styles.flag}
+          />
+          <Text style={styles.must}>{compulsoryQuestion}</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: {
+    alignSelf: 'center',
+    gap: 10,
+    maxWidth: '92%',
+    paddingVertical: 12,
+    width: columnWidth,
+  },
+  inList: { borderBottomWidth: 1, marginBottom: 8, paddingBottom: 20 },
+  title: { fontFamily: fontFamily.bold, fontSize: sized(19) },
+  text: { fontFamily: fontFamily.regular, fontSize: StyleVariables.questionText },
+  bold: { fontFamily: fontFamily.bold },
+  line: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, justifyContent: 'space-between' },
+  number: { fontFamily: fontFamily.semiBold, fontSize: sized(14) },
+  compulsory: { alignItems: 'center', flexDirection: 'row', gap: 6, marginStart: 'auto' },
+  flag: { height: 14, width: 14 },
+  must: { color: Colors.flagColor, fontFamily: fontFamily.semiBold, fontSize: sized(14) },
+});

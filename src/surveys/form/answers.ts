@@ -1,0 +1,90 @@
+import { surveyQuestionTypes as types } from '@/core/enumerations';
+import {
+  deleteAnswersOfConnectedQuestions,
+  surveyQuestionActivePassiveControl,
+  type ConnectionRule,
+} from '@/core/rules/surveyQuestions';
+import { recordsOf } from '@/net/recordsOf';
+import type { SurveyAnswer, SurveyOption, SurveyQuestion, SurveyRecord } from '../records';
+
+export interface FormAnswer extends SurveyAnswer {
+  questionNo: number;
+}
+
+/** Of each question of the form, in their order. */
+export interface FormState {
+  answers: readonly FormAnswer[];
+  isShown: readonly boolean[];
+}
+
+type Rules = readonly ConnectionRule[];
+
+export function storedAnswers(
+  questions: readonly SurveyQuestion[],
+  record: Pick<SurveyRecord, 'userOptionAnswers' | 'userCommentAnswers'>,
+): FormAnswer[] {
+  const options = recordsOf(record.userOptionAnswers);
+  const comments = recordsOf(record.userCommentAnswers);
+  return questions.map(({ questionNo }) => ({
+    questionNo,
+    selectedOptions: options
+      .filter(({ id }) => id === questionNo)
+      .map(({ opitonCode }) => opitonCode),
+    userComment: String(comments.findLast(({ id }) => id === questionNo)?.comment ?? ''),
+  }));
+}
+
+const isEmpty = ({ selectedOptions, userComment }: SurveyAnswer) =>
+  selectedOptions.length === 0 && userComment === '';
+
+/** Hides what its rules hide; a hidden question loses its answer, which can hide others. */
+export function settle(rules: Rules, answers: readonly FormAnswer[]): FormState {
+  const isShown = answers.map((answer) =>
+    surveyQuestionActivePassiveControl(rules, answer, answers),
+  );
+  if (answers.every((answer, place) => isShown[place] || isEmpty(answer)))
+    return { answers, isShown };
+  const left = answers.map((answer, place) =>
+    isShown[place] || isEmpty(answer)
+      ? answer
+      : { ...answer, selectedOptions: [], userComment: '' },
+  );
+  return settle(rules, left);
+}
+
+/** An option without a text lets the user write one. */
+export const isFreeAnswer = ({ questionType }: SurveyQuestion, option?: SurveyOption): boolean =>
+  (Number(questionType) === types.standard || Number(questionType) === types.multichoice) &&
+  option?.optionText === '';
+
+function emptiesText(question: SurveyQuestion, optionCode: number): boolean {
+  const option = question.answers.find((each) => each.optionCode === optionCode);
+  return Number(question.questionType) === types.standard || isFreeAnswer(question, option);
+}
+
+/** The answers after a tap on an option; a second tap takes it back. */
+export function choose(
+  rules: Rules,
+  answers: readonly FormAnswer[],
+  place: number,
+  question: SurveyQuestion,
+  optionCode: number,
+): FormState {
+  const before = answers[place]!;
+  const { selectedOptions } = before;
+  const takesMany = Number(question.questionType) === types.multichoice;
+  const others = takesMany ? selectedOptions.filter((code) => code !== optionCode) : [];
+  const after = {
+    ...before,
+    selectedOptions: selectedOptions.includes(optionCode) ? others : [...others, optionCode],
+    userComment: emptiesText(question, optionCode) ? '' : before.userComment,
+  };
+  // Of several choices the others stay: only what is hidden now hung on the one taken back.
+  const left = takesMany
+    ? answers
+    : deleteAnswersOfConnectedQuestions(rules, question, answers, selectedOptions);
+  return settle(
+    rules,
+    left.map((answer, index) => (index === place ? after : answer)),
+  );
+}

@@ -1,0 +1,55 @@
+import { language } from '@/core/language';
+import type {
+  AnsweredSurveyQuestion,
+  FinishSurveyData,
+  PostedSurvey,
+  SurveyParams,
+} from '../records';
+
+const participation = -1;
+const information = 0;
+
+export function returnSurveyObject(params: SurveyParams): PostedSurvey {
+  const { survey, operationType, ownerOfTheSurveyAnsweredByTheManager: userID } = params;
+  const { surveyID, activityID, unitID, info } = survey;
+  const isOfActivity = ![information, participation].includes(Number(info.surveyType));
+  return {
+    ...{ surveyID, operationType },
+    ...(userID && { userID }),
+    ...(isOfActivity && { activityID, unitID }),
+  };
+}
+
+/** Hidden questions count neither as answered nor as empty. */
+export function calculateNotAnsweredQNumber(questions: readonly AnsweredSurveyQuestion[]) {
+  const shown = questions.filter(({ isPassive }) => !isPassive);
+  const answered = shown.filter(
+    ({ selectedOptions, userComment }) => selectedOptions.length > 0 || userComment !== '',
+  ).length;
+  return { answered, unanswered: shown.length - answered };
+}
+
+/** What the dialog needs to finish the survey, and to go on from there. */
+export function finishData(
+  params: SurveyParams,
+  questions: AnsweredSurveyQuestion[],
+): FinishSurveyData {
+  const { info, activityID } = params.survey;
+  const { answered, unanswered } = calculateNotAnsweredQNumber(questions);
+  const { fromSurveyList, fromPush, fromNotificationsScreen } = params;
+  const { fireAnnouncement, completedActivityData, hideSurveyData = null } = params;
+  return {
+    header: language.finishSurvey,
+    text: language.areYouSureToFinishSurvey,
+    numberOfQuestions: answered,
+    notAnsweredFunc: unanswered,
+    survey: returnSurveyObject(params),
+    questions,
+    surveyType: info.surveyType,
+    lastArticle: info.lastArticle,
+    isCompulsory: info.isCompulsory,
+    activityID,
+    ...{ fromSurveyList, fromPush, fromNotificationsScreen },
+    ...{ fireAnnouncement, completedActivityData, hideSurveyData },
+  };
+}

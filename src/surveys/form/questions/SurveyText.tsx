@@ -1,0 +1,23 @@
+import { memo } from 'react';
+import type { StyleProp, TextStyle } from 'react-native';
+import { designWidth, Text, useThemeColors } from '@/core/ui';
+import { HtmlView } from '@/core/ui/HtmlView';
+
+export const columnWidth = designWidth * 0.9;
+
+interface Props {
+  text: string;
+  isHtml?: boolean;
+  width?: number;
+  style?: StyleProp<TextStyle>;
+}
+
+/** A text of the survey; only one that holds markup is drawn as a page. */
+export const SurveyText = memo(function SurveyText({ text, isHtml, width, style }: Props) {
+  const { primaryTextColor: color } = useThemeColors();
+  return isHtml ? (
+    <HtmlView htmlText={text} specialWidth={width ?? columnWidth} />
+  ) : (
+    <Text style={[{ color }, style]}>{text}</Text>
+  );
+});
