@@ -1,6 +1,7 @@
 import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
 import type { ConnectionRule } from '@/core/rules/surveyQuestions';
 import type { ActivityRecord } from '@/net/records';
+import type { ParticipationSurveyAnswer } from './participation/records';
 
 export interface SurveyInfo {
   surveyName?: string | null;
@@ -150,12 +151,12 @@ export interface PostedSurvey {
 export interface FinishSurveyData extends SurveyOrigin {
   header: string;
   text: string;
-  /** Answered questions. */
-  numberOfQuestions: number;
+  /** Answered questions; a form without questions has no number. */
+  numberOfQuestions?: number;
   /** Unanswered questions. */
   notAnsweredFunc: number;
   /** Of a participation survey its whole answer; it has no `questions`. */
-  survey: PostedSurvey | (object & { surveyID: number });
+  survey: PostedSurvey | ParticipationSurveyAnswer;
   questions?: AnsweredSurveyQuestion[];
   surveyType?: number;
   lastArticle?: string | null;
