@@ -3,5 +3,6 @@ export type { DataOf, ModalData, ModalKind } from './kinds';
 export { runThenHide } from './runThenHide';
 export { DialogCard, DialogHeader, DialogText } from './DialogCard';
 export { DialogBoundary } from './DialogBoundary';
+export { DialogRow } from './DialogRow';
 export { DialogButton } from './DialogButton';
 export { ModalHeader } from './ModalHeader';

@@ -1,16 +1,16 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import type { ImageSourcePropType } from 'react-native';
 import { useLanguage } from '@/core/language';
 import {
   DialogButton,
   DialogCard,
   DialogHeader,
+  DialogRow,
   DialogText,
   runThenHide,
   type DataOf,
 } from '@/core/modal';
 import { getTextFromSecond } from '@/core/text';
-import { fontFamily, sized, Text } from '@/core/ui';
 import '../params';
 
 const check: ImageSourcePropType = require('@assets/images/checkIcon.png');
@@ -47,10 +47,10 @@ export default function ExamFinishModal({ data }: { data: DataOf<36> }) {
       <DialogText numberOfLines={15}>
         {timeFinished ? language.examTimeFinished : language.sureToFinishExam}
       </DialogText>
-      <Row icon={check} label={language.answeredQuestion} value={exam.answered} />
-      <Row icon={question} label={language.emptyQuestion} value={exam.empty} />
+      <DialogRow icon={check} label={language.answeredQuestion} value={exam.answered} />
+      <DialogRow icon={question} label={language.emptyQuestion} value={exam.empty} />
       {!timeFinished && (
-        <Row
+        <DialogRow
           icon={clock}
           label={language.remainingTime}
           value={exam.remainingTime > 0 ? getTextFromSecond(exam.remainingTime).trim() : 0}
@@ -59,26 +59,3 @@ export default function ExamFinishModal({ data }: { data: DataOf<36> }) {
     </DialogCard>
   );
 }
-
-interface RowProps {
-  icon: ImageSourcePropType;
-  label: string;
-  value: number | string;
-}
-
-function Row({ icon, label, value }: RowProps) {
-  return (
-    <View style={styles.row}>
-      <Image source={icon} resizeMode="contain" tintColor="black" style={styles.icon} />
-      <Text style={styles.label}>{label}</Text>
-      <Text style={styles.value}>{value}</Text>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8 },
-  icon: { width: sized(18), height: sized(18) },
-  label: { flex: 1, color: 'black', fontSize: sized(15) },
-  value: { color: 'black', fontFamily: fontFamily.semiBold, fontSize: sized(15) },
-});

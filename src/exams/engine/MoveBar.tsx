@@ -1,5 +1,5 @@
 import { useLanguage } from '@/core/language';
-import { BarButton, ButtonBar } from '../ButtonBar';
+import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 
 interface Props {
   isLast: boolean;

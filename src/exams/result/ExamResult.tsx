@@ -7,7 +7,7 @@ import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/co
 import { useHeader } from '@/core/ui/headers';
 import { PartBoundary } from '@/core/ui/PartBoundary';
 import { gaSendView } from '@/net/push';
-import { BarButton, ButtonBar } from '../ButtonBar';
+import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import '../params';
 import { resultQuestions } from '../questions';
 import { QuestionRow, questionRowLayout } from '../QuestionRow';

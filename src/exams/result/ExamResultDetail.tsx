@@ -9,7 +9,7 @@ import { Loaded } from '@/core/ui/Loaded';
 import { TopTab } from '@/core/ui/TopTab';
 import { TopTabBar } from '@/core/ui/TopTabBar';
 import { useLoad } from '@/core/ui/useLoad';
-import { BarButton, ButtonBar } from '../ButtonBar';
+import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import '../params';
 import { ExamResultHeaderCard } from './ExamResultHeaderCard';
 import { loadResult, type Result } from './loadResult';

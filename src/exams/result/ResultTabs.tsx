@@ -3,7 +3,7 @@ import { useLanguage } from '@/core/language';
 import { convertAchievedPoint, getTextFromMinute } from '@/core/text';
 import { fontFamily, sized, Text, useThemeColors } from '@/core/ui';
 import type { ExamCriterion } from '@/net/exams';
-import { ValueRow } from '../ValueRow';
+import { ValueRow } from '@/core/ui/ValueRow';
 import { countAnswers, criterionFigures } from './figures';
 import type { Result } from './loadResult';
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { fontFamily, sized, Text, useThemeColors } from '@/core/ui';
+import { fontFamily, sized, Text, useThemeColors } from '.';
 
 interface Props {
   icon?: ImageSourcePropType;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
+import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '.';
 
 /** Stays in sight below a page. */
 export function ButtonBar({ children }: { children: ReactNode }) {
