@@ -75,7 +75,7 @@ flow(
       await pageButton(other.page, 3).tap();
       await percentage(other.page, 100);
       await leave(other.page);
-      await seen(button(other.page, english.takeAgain));
+      await button(other.page, english.takeAgain).waitFor();
       assert.ok(isCompleted());
       assert.deepEqual(other.errors, []);
     } finally {

@@ -118,7 +118,11 @@ function Page({ page, reader, space, isShown, mayDraw, onDraw, onError }: PagePr
       (read) => signal.aborted || setText(read),
       (reason: unknown) => signal.aborted || fail(reason),
     );
-    return () => leaving.abort();
+    return () => {
+      leaving.abort();
+      // Its picture goes at once, not when the browser cleans up.
+      element.width = 0;
+    };
   }, [begins, reader, page, width, height]);
 
   const tell = useEffectEvent(() => onDraw());
@@ -129,7 +133,8 @@ function Page({ page, reader, space, isShown, mayDraw, onDraw, onError }: PagePr
 
   return (
     <View>
-      <canvas ref={canvas} role="img" aria-label={text} aria-hidden={!isShown} />
+      {/* The texts of a document are placed from the left, whatever the app's direction. */}
+      <canvas ref={canvas} dir="ltr" role="img" aria-label={text} aria-hidden={!isShown} />
       {!isDrawn && <ActivityIndicator style={StyleSheet.absoluteFill} />}
     </View>
   );

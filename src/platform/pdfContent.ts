@@ -14,8 +14,17 @@ const inBlob = (blob: Blob): PdfContent => ({
 export const openStoredPdf = async (path: string): Promise<PdfContent> =>
   inBlob(await storedFile(path));
 
-const askFor = (address: string, begin: number, end: number, signal: AbortSignal) =>
-  fetch(address, { headers: { Range: `bytes=${begin}-${end - 1}` }, signal });
+/** Milliseconds that a server may take until it begins to answer. */
+const patience = 30_000;
+
+function askFor(address: string, begin: number, end: number, signal: AbortSignal) {
+  let timer: ReturnType<typeof setTimeout>;
+  const silence = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('The server is silent.')), patience);
+  });
+  const reply = fetch(address, { headers: { Range: `bytes=${begin}-${end - 1}` }, signal });
+  return Promise.race([reply, silence]).finally(() => clearTimeout(timer));
+}
 
 async function readWhole(address: string, signal: AbortSignal): Promise<PdfContent> {
   const reply = await fetch(address, { signal });

@@ -112,6 +112,7 @@ export async function readPdf(
 ): Promise<PdfReader> {
   // It starts while the content is still on its way.
   const worker = new PDFWorker();
+  worker.promise.catch(() => undefined);
   closing.addEventListener('abort', () => worker.destroy());
   const content = await coming;
   closing.throwIfAborted();
