@@ -85,27 +85,34 @@ flow(
 );
 
 flow(
-  'what is read without a network arrives once, later',
+  'a document taken along is read without a network, which is told once, later',
   { expectedErrors: [/ERR_/] },
   async (app) => {
-    const { page, server } = app;
+    const { page } = app;
     const { person, title, isCompleted, reports } = prepare(app, { pages: 2, seconds: 1 });
     await open(page, person, title);
-    await start(page);
+    await page.getByRole('button', { name: english.other, exact: true }).last().tap();
+    await button(page, english.download).tap();
+    await seen(page.getByText(english.downloadingFinishedContent));
+    await page.reload();
+    await seen(page.getByRole('tablist'));
+
+    await page.context().setOffline(true);
+    await page.getByTestId('Education').tap();
+    await page.getByRole('tab', { name: english.downloads }).tap();
+    await page
+      .getByRole('button', { name: new RegExp(title) })
+      .first()
+      .tap();
     await drawn(page, new RegExp(title));
     await percentage(page, 50);
-    const servers = `${server.url}/**`;
-    await page.context().route(servers, (route) => route.abort('internetdisconnected'));
     await pageButton(page, 2).tap();
     await percentage(page, 100);
     await leave(page);
     await pageButton(page, 2).waitFor({ state: 'detached' });
     assert.deepEqual(reports(), []);
 
-    await page.reload();
-    await seen(page.getByRole('tablist'));
-    await page.context().unroute(servers);
-    await page.evaluate(() => dispatchEvent(new Event('online')));
+    await page.context().setOffline(false);
     await eventually(() => assert.ok(isCompleted()));
     await page.reload();
     await seen(page.getByRole('tablist'));

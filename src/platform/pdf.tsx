@@ -30,6 +30,9 @@ export interface PdfProps {
 /** Phones have all of it. */
 export const fetchReader = async (): Promise<void> => {};
 
+/** Makes sure that documents can be opened without a network. */
+export async function keepReader(): Promise<void> {}
+
 /** A document, one page at a time. Imported when the first one is opened. */
 export default function Pdf(props: PdfProps) {
   const { ref, address, file, startPage, rtl, onLoad, onPage, onDraw, onError, style } = props;

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View, type LayoutRectangle } from 'react
 import type { PdfProps } from './pdf';
 import { openPdfAddress, openStoredPdf } from './pdfContent';
 import { withGroupedPages } from './pdfPageTree';
-import { readPdf, type PdfReader } from './pdfReader';
+import { readPdf, workerAddress, type PdfReader } from './pdfReader';
 import type { PagesHandle } from './zoom';
 
 export { fetchReader } from './pdfReader';
@@ -32,6 +32,11 @@ function useDocument({ address, file, onLoad, onError }: PdfProps): Opened | und
     return () => closing.abort();
   }, [address, file]);
   return opened;
+}
+
+/** The browser then has the reader's parts, also after a reload. */
+export async function keepReader(): Promise<void> {
+  await Promise.all([import('./zoom'), fetch(workerAddress)]);
 }
 
 /** A document, one page at a time; only the pages beside it are held. */

@@ -10,7 +10,8 @@ import type { PdfContent } from './pdfContent';
 
 /** Put there by metro.config.js. */
 const parts = `/pdfjs-${version}/`;
-GlobalWorkerOptions.workerSrc = `${parts}pdf.worker.min.mjs`;
+export const workerAddress = `${parts}pdf.worker.min.mjs`;
+GlobalWorkerOptions.workerSrc = workerAddress;
 
 class Transport extends PDFDataRangeTransport {
   /** Bytes. */

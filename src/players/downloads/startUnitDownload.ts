@@ -45,6 +45,7 @@ async function pdfSource({ unitID, course, playUrl }: UnitRecord): Promise<Sourc
   const courseId = course?.id ?? 0;
   const { array, pdfSource } = await getPdfSettingsDetail(courseId, playUrl?.playUrl ?? '');
   store.dispatch(setPdfSettingsDetail({ courseId, list: array, pdfSource }));
+  void import('@/platform/pdf').then(({ keepReader }) => keepReader()).catch(() => undefined);
   return { fileUrl: pdfSource, attachmentName: String(unitID), image: '' };
 }
 
