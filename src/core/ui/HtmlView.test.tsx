@@ -136,3 +136,11 @@ test.each([
   const { page } = await draw({ htmlText });
   expect([...page.querySelectorAll('p')].map(({ style }) => style.marginTop)).toEqual(margins);
 });
+
+test('several texts share a page, each in its place', async () => {
+  const onRows = jest.fn();
+  const { page } = await draw({ htmlText: ['<b>One', '</section><p>Two', 'Three'], onRows });
+  const texts = [...page.querySelectorAll('body > section')].map((row) => row.textContent);
+  expect(texts).toEqual(['One', 'Two', 'Three']);
+  expect(onRows).toHaveBeenCalledWith([0, 0, 0]);
+});

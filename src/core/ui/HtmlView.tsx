@@ -9,8 +9,15 @@ import { useTurn } from './html/useTurn';
 import { windowWidth } from './sizes';
 
 export interface HtmlViewProps extends Omit<ViewProps, 'style'> {
-  /** An HTML text as the server sends it; it may hold anything. */
-  htmlText?: string | null;
+  /**
+   * An HTML text as the server sends it; it may hold anything. Several share one page, one below
+   * the other: pages are dear to open.
+   */
+  htmlText?: string | readonly string[] | null;
+  /** The room before each of several texts, for what the app draws there. */
+  indent?: number;
+  /** Tells where each of several texts begins. */
+  onRows?: (tops: number[]) => void;
   style?: StyleProp<ViewStyle>;
   /** A fixed width; without it the view has its usual width and a space above. */
   specialWidth?: number;
@@ -49,7 +56,10 @@ export function HtmlView({ style, specialWidth, htmlText, ...rest }: HtmlViewPro
   const width = specialWidth ?? windowWidth * 0.83;
   const size = [{ width, marginTop: specialWidth === undefined ? 10 : 0 }, style];
   // One that scrolls by itself has a height that only its page can fill.
-  const parts = rest.scrollEnabled ? undefined : plainText(html, Boolean(rest.forExamResultScreen));
+  const parts =
+    rest.scrollEnabled || typeof html !== 'string'
+      ? undefined
+      : plainText(html, Boolean(rest.forExamResultScreen));
   return parts === undefined ? (
     <PagedHtml {...rest} htmlText={html} width={width} style={size} />
   ) : (
@@ -63,9 +73,10 @@ interface PagedProps extends Omit<HtmlPageProps, 'font' | 'onHeight'> {
 
 function PagedHtml({ width, style, ...rest }: PagedProps) {
   const hasTurn = useTurn();
-  const key = `${width} ${rest.htmlText}`;
+  const text = [rest.htmlText].flat().join('<p>');
+  const key = `${width} ${text}`;
   const [measured, setMeasured] = useState<number>();
-  const height = measured ?? heights.get(key) ?? guessHeight(rest.htmlText, width);
+  const height = measured ?? heights.get(key) ?? guessHeight(text, width);
 
   const keepHeight = (value: number) => {
     if (heights.size >= mostHeights) heights.clear();

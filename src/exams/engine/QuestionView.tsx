@@ -55,7 +55,7 @@ export function QuestionView({ exam, run, index }: Props) {
               onAnswer={keepAnswer}
               onSettled={setSettled}
               addLog={addLog}
-              isCopyPasteAllowed={Boolean(exam.isCopyPasteAllowed)}
+              isCopyPasteAllowed={exam.isCopyPasteAllowed}
               blankQuestion={!mayGoBack}
             />
           </PartBoundary>

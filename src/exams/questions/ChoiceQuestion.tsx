@@ -1,7 +1,7 @@
-import { useState, type ComponentType } from 'react';
+import { useMemo, useState, type ComponentType } from 'react';
 import type { ExamQuestionProps } from '../records';
 import { LeaveBlank } from './LeaveBlank';
-import { OptionRow } from './OptionRow';
+import { OptionList } from './OptionList';
 import { QuestionPage } from './QuestionPage';
 import { useSettled } from './useSettled';
 
@@ -18,6 +18,7 @@ export function ChoiceQuestion(props: Props) {
   const { question, answer, onAnswer, onSettled, addLog, isCopyPasteAllowed } = props;
   const { blankQuestion, Mark, takesMany = false } = props;
   const [isLeftBlank, setLeftBlank] = useState(false);
+  const texts = useMemo(() => question.options.map((option) => option.optionText), [question]);
   const chosen = answer.chosen ?? [];
   useSettled(isLeftBlank || chosen.length > 0, onSettled);
 
@@ -36,21 +37,21 @@ export function ChoiceQuestion(props: Props) {
 
   return (
     <QuestionPage html={question.questionText} isCopyPasteAllowed={isCopyPasteAllowed}>
-      {question.options.map(({ optionCode, optionText }, position) => {
-        const isChosen = chosen.includes(optionCode);
-        return (
-          <OptionRow
-            key={optionCode}
-            accessibilityRole={takesMany ? 'checkbox' : 'radio'}
-            aria-checked={isChosen}
-            disabled={isLeftBlank}
-            mark={<Mark position={position} isChosen={isChosen} />}
-            html={optionText}
-            isCopyPasteAllowed={isCopyPasteAllowed}
-            onPress={() => press(optionCode)}
-          />
-        );
-      })}
+      <OptionList
+        texts={texts}
+        isCopyPasteAllowed={isCopyPasteAllowed}
+        markOf={(position) => {
+          const { optionCode } = question.options[position]!;
+          const isChosen = chosen.includes(optionCode);
+          return {
+            accessibilityRole: takesMany ? 'checkbox' : 'radio',
+            'aria-checked': isChosen,
+            disabled: isLeftBlank,
+            onPress: () => press(optionCode),
+            children: <Mark position={position} isChosen={isChosen} />,
+          };
+        }}
+      />
       <LeaveBlank isOffered={blankQuestion} isTicked={isLeftBlank} onPress={toggleLeftBlank} />
     </QuestionPage>
   );

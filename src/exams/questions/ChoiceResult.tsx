@@ -1,8 +1,10 @@
+import { useMemo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import type { ExamResultOption, ExamResultQuestion } from '../records';
 import type { ChoiceMark } from './ChoiceQuestion';
-import { OptionRow } from './OptionRow';
+import { OptionList } from './OptionList';
+import { markWidth } from './OptionMark';
 import { QuestionPage } from './QuestionPage';
 
 interface Props {
@@ -14,25 +16,31 @@ interface Props {
 }
 
 export function ChoiceResult({ question, Mark, takesMany, hasEncodedOptions }: Props) {
+  const texts = useMemo(() => question.options.map(({ title }) => title), [question]);
   return (
     <QuestionPage html={question.title} isResult>
-      {question.options.map((option, position) => {
-        const isChosen = Boolean(option.input?.isChecked);
-        return (
-          <View key={option.id} style={styles.row}>
-            <Judgement option={option} />
-            <OptionRow
-              accessibilityRole={takesMany ? 'checkbox' : 'radio'}
-              aria-checked={isChosen}
-              disabled
-              mark={<Mark position={position} isChosen={isChosen} />}
-              html={option.title}
-              isResult={!hasEncodedOptions}
-              indent={judgementWidth}
-            />
-          </View>
-        );
-      })}
+      <OptionList
+        // The next question may come into the same place.
+        key={question.id}
+        texts={texts}
+        isResult={!hasEncodedOptions}
+        indent={judgementWidth + markWidth}
+        markOf={(position) => {
+          const option = question.options[position]!;
+          const isChosen = Boolean(option.input?.isChecked);
+          return {
+            accessibilityRole: takesMany ? 'checkbox' : 'radio',
+            'aria-checked': isChosen,
+            disabled: true,
+            children: (
+              <View style={styles.marks}>
+                <Judgement option={option} />
+                <Mark position={position} isChosen={isChosen} />
+              </View>
+            ),
+          };
+        }}
+      />
     </QuestionPage>
   );
 }
@@ -58,7 +66,7 @@ function Judgement({ option: { isCorrect, input } }: { option: ExamResultOption 
 const judgementWidth = 28;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
-  judgement: { width: judgementWidth, marginTop: 18 },
+  marks: { width: judgementWidth + markWidth, flexDirection: 'row', alignItems: 'center' },
+  judgement: { width: judgementWidth },
   picture: { width: 20, height: 20 },
 });

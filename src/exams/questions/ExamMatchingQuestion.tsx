@@ -5,6 +5,7 @@ import { Colors, Touchable, useThemeColors } from '@/core/ui';
 import { OptionImage } from '@/core/ui/OptionImage';
 import type { ExamQuestionProps } from '../records';
 import { LeaveBlank } from './LeaveBlank';
+import { markWidth } from './OptionMark';
 import { OptionRow } from './OptionRow';
 import { pairsText, sidesOf, withoutPair, withPair, type Pairs } from './pairs';
 import { QuestionPage } from './QuestionPage';
@@ -65,11 +66,12 @@ export function ExamMatchingQuestion(props: ExamQuestionProps) {
             <OptionRow
               aria-pressed={isActive}
               disabled={Boolean(pair)}
-              mark={<OptionImage kind="smallLetter" position={position} isActive={isActive} />}
               html={optionText}
               isCopyPasteAllowed={isCopyPasteAllowed}
               onPress={() => press('left', optionCode)}
-            />
+            >
+              <OptionImage kind="smallLetter" position={position} isActive={isActive} />
+            </OptionRow>
             {right[match] && (
               <View style={styles.match}>
                 <Touchable
@@ -82,11 +84,12 @@ export function ExamMatchingQuestion(props: ExamQuestionProps) {
                 </Touchable>
                 <OptionRow
                   disabled
-                  mark={<OptionImage kind="number" position={match} isActive />}
                   html={right[match].optionText}
                   isCopyPasteAllowed={isCopyPasteAllowed}
-                  indent={matchIndent}
-                />
+                  indent={matchIndent + markWidth}
+                >
+                  <OptionImage kind="number" position={match} isActive />
+                </OptionRow>
               </View>
             )}
           </View>
@@ -100,11 +103,12 @@ export function ExamMatchingQuestion(props: ExamQuestionProps) {
           <OptionRow
             key={optionCode}
             aria-pressed={isActive}
-            mark={<OptionImage kind="number" position={position} isActive={isActive} />}
             html={optionText}
             isCopyPasteAllowed={isCopyPasteAllowed}
             onPress={() => press('right', optionCode)}
-          />
+          >
+            <OptionImage kind="number" position={position} isActive={isActive} />
+          </OptionRow>
         );
       })}
       <LeaveBlank

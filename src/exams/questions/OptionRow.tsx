@@ -1,31 +1,23 @@
-import { decodeHTML } from 'entities';
-import { useMemo, type ComponentProps, type ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { removeHtmlTags } from '@/core/text';
-import { StyleVariables, Touchable } from '@/core/ui';
+import { markWidth, OptionMark } from './OptionMark';
 import { columnWidth, Html } from './QuestionPage';
 
-interface Props extends Omit<ComponentProps<typeof Touchable>, 'children' | 'style'> {
-  /** The letter, number or box of the option: only that is tapped, its text has taps of its own. */
-  mark: ReactNode;
-  html: string;
+interface Props extends ComponentProps<typeof OptionMark> {
   isResult?: boolean;
   isCopyPasteAllowed?: boolean;
-  /** Room that is taken beside the row. */
+  /** Room that is taken beside the text, with the mark. */
   indent?: number;
 }
 
-export function OptionRow(props: Props) {
-  const { mark, html, isResult, isCopyPasteAllowed, indent = 0, ...rest } = props;
-  const text = useMemo(() => removeHtmlTags(decodeHTML(html)).trim(), [html]);
+/** An option with its mark, which are the children. */
+export function OptionRow({ isResult, isCopyPasteAllowed, indent = markWidth, ...rest }: Props) {
   return (
     <View style={styles.row}>
-      <Touchable aria-label={text || undefined} hitSlop={10} style={styles.mark} {...rest}>
-        {mark}
-      </Touchable>
+      <OptionMark {...rest} />
       <Html
-        htmlText={html}
-        specialWidth={columnWidth - markWidth - indent}
+        htmlText={rest.html}
+        specialWidth={columnWidth - indent}
         forExamResultScreen={isResult}
         isCopyPasteAllowed={isCopyPasteAllowed}
       />
@@ -33,9 +25,6 @@ export function OptionRow(props: Props) {
   );
 }
 
-const markWidth = StyleVariables.optionImageSize * 1.4 + 8;
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 10 },
-  mark: { width: markWidth, marginTop: 5 },
 });

@@ -12,12 +12,12 @@ import { useIsDark } from '../theme';
 import { buildPage } from './buildPage';
 
 export interface HtmlPageProps extends Omit<HtmlViewProps, 'htmlText' | 'specialWidth'> {
-  htmlText: string;
+  htmlText: string | readonly string[];
   font: PageFont;
   onHeight: (height: number) => void;
 }
 
-type Message = Partial<Record<'type' | 'height' | 'src' | 'index' | 'url', unknown>>;
+type Message = Partial<Record<'type' | 'height' | 'src' | 'index' | 'url' | 'rows', unknown>>;
 
 /** An embedded player may post texts of its own. */
 function readMessage(text: string): Message {
@@ -39,6 +39,8 @@ export function HtmlPage(props: HtmlPageProps) {
     scrollEnabled: scrolls = false,
     loadEnd,
     blankClicked,
+    indent,
+    onRows,
     font,
     onHeight,
     ...rest
@@ -49,15 +51,17 @@ export function HtmlPage(props: HtmlPageProps) {
   const html = useMemo(
     () =>
       buildPage(htmlText, {
-        ...{ isPlain, isDark, isRTL, isSelectable, scrolls, portalHost, font },
+        ...{ isPlain, isDark, isRTL, isSelectable, scrolls, portalHost, font, indent },
       }),
-    [htmlText, isPlain, isDark, isSelectable, scrolls, portalHost, font],
+    [htmlText, isPlain, isDark, isSelectable, scrolls, portalHost, font, indent],
   );
 
   const receive = (text: string) => {
-    const { type, height, src, index, url } = readMessage(text);
+    const { type, height, src, index, url, rows } = readMessage(text);
     if (type === 'height' && typeof height === 'number') {
       onHeight(height);
+    } else if (type === 'rows') {
+      onRows?.(rows as number[]);
     } else if (type === 'img' && onOpenImageOnZoomModal) {
       store.dispatch(show(53, { images: [{ url: String(src), order: 1 }], order: 1 }));
     } else if (type === 'gapFillingBlankClicked') {

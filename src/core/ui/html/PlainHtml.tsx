@@ -23,6 +23,8 @@ export function PlainHtml(props: Props) {
     forExamResultScreen: _isPlain,
     scrollEnabled: _scrolls,
     blankClicked: _blanks,
+    indent: _indent,
+    onRows: _rows,
     ...rest
   } = props;
   const color = useIsDark() && !modal ? Colors.secondaryTextColor : Colors.primaryTextColor;

@@ -17,6 +17,8 @@ export interface PageOptions {
   /** Host of the customer's portal, whose own players may be embedded. */
   portalHost: string;
   font: PageFont;
+  /** The room before each of several texts. */
+  indent?: number;
 }
 
 /** Names the one script that may run. A text from outside can't know it. */
@@ -36,7 +38,7 @@ const family = Platform.OS === 'android' ? 'Noto Sans' : 'SFProDisplay-Regular';
 
 const hasBold = (html: string) => /<(b|strong|h[1-6]|th)\b|font-weight/i.test(html);
 
-const styles = ({ isDark, isRTL, isSelectable, scrolls }: PageOptions) => `
+const styles = ({ isDark, isRTL, isSelectable, scrolls, indent }: PageOptions) => `
 * { font-family: "${family}", sans-serif; ${isSelectable ? '' : '-webkit-touch-callout: none; -webkit-user-select: none !important; user-select: none !important;'} }
 html { -webkit-text-size-adjust: 100%; text-size-adjust: 100%; ${scrolls ? '' : 'overflow: hidden;'} }
 body { display: flow-root; color: ${isDark ? Colors.secondaryTextColor : Colors.primaryTextColor}; text-align: ${isRTL ? 'right' : 'left'}; overflow-wrap: break-word; }
@@ -47,6 +49,7 @@ img.wide { width: 100% !important; height: auto !important; margin: 30px 0 0 !im
 pre { white-space: pre-wrap; }
 table { max-width: 100%; ${isRTL ? 'margin-right: 0; margin-left: auto;' : ''} }
 .scroller { overflow-x: auto; }
+${indent === undefined ? '' : `body { margin: 0; } [data-rows] > body > section { display: flow-root; margin-top: 10px; padding: 8px; padding-inline-start: ${indent + 8}px; } [data-rows] > body > section > :last-child { margin-bottom: 0; }`}
 /* A text in another language than the app's is still read its own way. */
 body, blockquote, div, h1, h2, h3, h4, h5, h6, li, p, td, th { unicode-bidi: plaintext; }`;
 
@@ -54,11 +57,18 @@ body, blockquote, div, h1, h2, h3, h4, h5, h6, li, p, td, th { unicode-bidi: pla
 const withWhiteText = (html: string) =>
   html.replace(/(?<!-)color:rgb\(0, 0, 0\);/g, `color:${Colors.secondaryTextColor};`);
 
-/** The page that draws an HTML text from outside. */
-export function buildPage(htmlText: string, options: PageOptions): string {
-  const decoded = fixExamQuestionImg(options.isPlain ? htmlText : decodeXML(htmlText));
-  const text = cleanHtml(options.isDark ? withWhiteText(decoded) : decoded, options.portalHost);
-  return `<!DOCTYPE html><html dir="${options.isRTL ? 'rtl' : 'ltr'}"${options.isSelectable ? '' : ' data-guarded'}><head><meta charset="UTF-8">
+function clean(htmlText: string, { isPlain, isDark, portalHost }: PageOptions): string {
+  const decoded = fixExamQuestionImg(isPlain ? htmlText : decodeXML(htmlText));
+  return cleanHtml(isDark ? withWhiteText(decoded) : decoded, portalHost);
+}
+
+/** The page that draws an HTML text from outside, or several, one below the other. */
+export function buildPage(htmlText: string | readonly string[], options: PageOptions): string {
+  const text =
+    typeof htmlText === 'string'
+      ? clean(htmlText, options)
+      : htmlText.map((row) => `<section>${clean(row, options)}</section>`).join('');
+  return `<!DOCTYPE html><html dir="${options.isRTL ? 'rtl' : 'ltr'}"${options.isSelectable ? '' : ' data-guarded'}${typeof htmlText === 'string' ? '' : ' data-rows'}><head><meta charset="UTF-8">
 <meta http-equiv="Content-Security-Policy" content="${policy}">
 <meta name="viewport" content="width=device-width, initial-scale=1.0, user-scalable=no">
 <style>${options.font.regular}${hasBold(text) ? options.font.bold : ''}${styles(options)}</style></head><body>${text}<script nonce="${nonce}">${pageScript}</script></body></html>`;

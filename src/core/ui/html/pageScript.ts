@@ -2,7 +2,7 @@
  * Runs inside the page of an HTML text, the only script that does. It tells the app the height of
  * the content and what was tapped, one JSON text each:
  * `{type: 'height', height}`, `{type: 'img', src}`, `{type: 'gapFillingBlankClicked', index}`,
- * `{url}`, and where embedded players belong when the page can't hold them itself:
+ * `{url}`, `{type: 'rows', rows}` with the tops of texts that stand below each other, and where embedded players belong when the page can't hold them itself:
  * `{type: 'players', players}`.
  * Written in the language of old phones' web views.
  */
@@ -29,12 +29,15 @@ export const pageScript = `(function () {
   });
 
   // The space above the text is the app's.
-  var first = document.body;
-  while (first && first.nodeType === 1) {
-    if (first !== document.body) first.style.marginTop = 0;
-    first = first.firstChild;
-    while (first && first.nodeType === 3 && !first.data.trim()) first = first.nextSibling;
-  }
+  var rows = all('[data-rows] > body > section');
+  (rows.length ? rows : [document.body]).forEach(function (text) {
+    var first = text;
+    while (first && first.nodeType === 1) {
+      if (first !== text) first.style.marginTop = 0;
+      first = first.firstChild;
+      while (first && first.nodeType === 3 && !first.data.trim()) first = first.nextSibling;
+    }
+  });
 
   all('table').forEach(function (table) {
     var scroller = document.createElement('div');
@@ -61,6 +64,9 @@ export const pageScript = `(function () {
   };
   var measure = function () {
     report('height', Math.ceil(document.documentElement.getBoundingClientRect().height));
+    if (rows.length) report('rows', rows.map(function (row) {
+      return row.getBoundingClientRect().top + scrollY;
+    }));
     if (!app && players.length) report('players', players.map(function (player) {
       var box = player.getBoundingClientRect();
       return {
