@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { Colors, sized, Text, useThemeColors } from '@/core/ui';
 import { OptionImage } from '@/core/ui/OptionImage';
+import { markWidth } from '../questions/OptionMark';
 import { OptionRow } from '../questions/OptionRow';
 import { sidesOf } from '../questions/pairs';
 import { QuestionPage } from '../questions/QuestionPage';
@@ -15,26 +16,17 @@ export function MatchingQuestionResult({ question }: { question: ExamResultQuest
     <QuestionPage html={question.title} isResult>
       {left.map((item, position) => (
         <View key={item.id} style={[styles.left, { backgroundColor }]}>
-          <OptionRow
-            disabled
-            mark={
-              <OptionImage kind="smallLetter" position={position} isActive={Boolean(item.input)} />
-            }
-            html={item.title}
-            isResult
-          />
+          <OptionRow disabled html={item.title} isResult>
+            <OptionImage kind="smallLetter" position={position} isActive={Boolean(item.input)} />
+          </OptionRow>
           <Match item={item} position={position} right={right} />
         </View>
       ))}
       <View style={styles.line} />
       {right.map((item, position) => (
-        <OptionRow
-          key={item.id}
-          disabled
-          mark={<OptionImage kind="number" position={position} isActive={false} />}
-          html={item.title}
-          isResult
-        />
+        <OptionRow key={item.id} disabled html={item.title} isResult>
+          <OptionImage kind="number" position={position} isActive={false} />
+        </OptionRow>
       ))}
     </QuestionPage>
   );
@@ -54,7 +46,7 @@ function Match({ item, position, right }: MatchProps) {
   const shown = placeOf(input ? input.matchWithOption : matchWithOption);
   const match = right[shown];
   if (!match) return null;
-  const isRight = input?.matchWithOption === matchWithOption;
+  const isRight = Boolean(input) && input?.matchWithOption === matchWithOption;
   const letter = String.fromCharCode('a'.charCodeAt(0) + position);
   return (
     <View style={styles.match}>
@@ -72,13 +64,9 @@ function Match({ item, position, right }: MatchProps) {
             {input ? `${letter} - ${placeOf(matchWithOption) + 1}` : didNotMatched}
           </Text>
         )}
-        <OptionRow
-          disabled
-          mark={<OptionImage kind="number" position={shown} isActive={Boolean(input)} />}
-          html={match.title}
-          isResult
-          indent={indent}
-        />
+        <OptionRow disabled html={match.title} isResult indent={indent + markWidth}>
+          <OptionImage kind="number" position={shown} isActive={Boolean(input)} />
+        </OptionRow>
       </View>
     </View>
   );
