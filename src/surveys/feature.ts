@@ -1,7 +1,9 @@
 import type { Feature } from '@/core/feature';
+import SurveyFinishModal from './finish/SurveyFinishModal';
+import SurveySubmittedModal from './finish/SurveySubmittedModal';
 import Survey from './form/Survey';
 
 export const feature: Feature = {
-  dialogs: {},
+  dialogs: { 34: SurveyFinishModal, 56: SurveySubmittedModal },
   screens: { Survey },
 };

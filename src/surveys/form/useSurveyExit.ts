@@ -1,12 +1,10 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useLayoutEffect } from 'react';
 import { NavigationService } from '@/core/navigation';
-import { sessionOwner } from '@/core/session/owner';
-import { store } from '@/core/store';
-import { handleSurveyBlacklist } from '@/core/store/survey';
 import { useBackKey } from '@/platform/back';
 import { openSurveyList } from '../openSurveyList';
 import type { SurveyParams } from '../records';
+import { usePostponing } from '../usePostponing';
 
 const information = 0;
 
@@ -19,8 +17,6 @@ function goBack({ surveyType, fromSurveyList }: SurveyParams): void {
 /** A compulsory survey is left only by finishing it; another that is left is postponed. */
 export function useSurveyExit(params: SurveyParams, isHeld: boolean): () => void {
   const navigation = useNavigation();
-  const [owner] = useState(sessionOwner);
-  const { hideSurveyData } = params;
   const leave = () => goBack(params);
   useLayoutEffect(
     () => navigation.setOptions({ headerShown: false, gestureEnabled: !isHeld }),
@@ -30,11 +26,6 @@ export function useSurveyExit(params: SurveyParams, isHeld: boolean): () => void
     if (!isHeld) leave();
     return true;
   }, useIsFocused());
-  useEffect(() => {
-    if (isHeld || !hideSurveyData) return;
-    return navigation.addListener('beforeRemove', () => {
-      if (owner === sessionOwner()) store.dispatch(handleSurveyBlacklist(hideSurveyData));
-    });
-  }, [navigation, isHeld, hideSurveyData, owner]);
+  usePostponing(isHeld ? null : params.hideSurveyData);
   return leave;
 }

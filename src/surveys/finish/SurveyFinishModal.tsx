@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { useLanguage } from '@/core/language';
+import {
+  DialogButton,
+  DialogCard,
+  DialogHeader,
+  DialogRow,
+  DialogText,
+  hide,
+  type DataOf,
+} from '@/core/modal';
+import { store } from '@/core/store';
+import { handleSurveyBlacklist } from '@/core/store/survey';
+import type { FinishSurveyData } from '../records';
+import { leaveSurvey } from './leaveSurvey';
+import { sendSurvey } from './sendSurvey';
+
+const close = () => void store.dispatch(hide());
+
+function leaveUnanswered(data: FinishSurveyData): void {
+  const { fromSurveyList, hideSurveyData } = data;
+  close();
+  if (!fromSurveyList && hideSurveyData) store.dispatch(handleSurveyBlacklist(hideSurveyData));
+  leaveSurvey(data);
+}
+
+/** Asks before the answers are sent. */
+export default function SurveyFinishModal({ data }: { data: DataOf<34> }) {
+  const language = useLanguage();
+  const [isSending, setSending] = useState(false);
+  const finish = async () => {
+    setSending(true);
+    await sendSurvey(data);
+    setSending(false);
+  };
+  const buttons = (
+    <>
+      <DialogButton
+        label={language.finishSurvey}
+        disabled={isSending}
+        onPress={() => void finish()}
+      />
+      {!data.isCompulsory && (
+        <DialogButton
+          look="outlined"
+          label={language.exitWithoutComplete}
+          disabled={isSending}
+          onPress={() => leaveUnanswered(data)}
+        />
+      )}
+      <DialogButton look="plain" label={language.returnToSurvey} onPress={close} />
+    </>
+  );
+  return (
+    <DialogCard buttons={buttons}>
+      <DialogHeader>{data.header}</DialogHeader>
+      <DialogText numberOfLines={15}>{data.text}</DialogText>
+      {data.numberOfQuestions !== undefined && (
+        <DialogRow
+          icon={require('@assets/images/checkIcon.png')}
+          label={language.answeredQuestion}
+          value={data.numberOfQuestions}
+        />
+      )}
+      <DialogRow
+        icon={require('@assets/images/questionIcon.png')}
+        label={language.emptyQuestion}
+        value={data.notAnsweredFunc}
+      />
+    </DialogCard>
+  );
+}

@@ -1,0 +1,42 @@
+import { Image, ScrollView, StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { DialogButton, DialogCard, DialogText, hide, type DataOf } from '@/core/modal';
+import { store } from '@/core/store';
+import { Colors, designWidth, windowHeight } from '@/core/ui';
+import { HtmlView } from '@/core/ui/HtmlView';
+import { goOnAfterSurvey, leaveSurvey } from './leaveSurvey';
+
+/** Thanks for the answers; it closes by itself unless there is something to read. */
+export default function SurveySubmittedModal({ data: { surveyData } }: { data: DataOf<56> }) {
+  const { ok, successEndModal } = useLanguage();
+  const { lastArticle } = surveyData;
+  const leave = () => {
+    store.dispatch(hide());
+    leaveSurvey(surveyData, true);
+    goOnAfterSurvey(surveyData);
+  };
+  return (
+    <DialogCard buttons={lastArticle ? <DialogButton label={ok} onPress={leave} /> : null}>
+      <Image
+        source={require('@assets/images/surveyPicture.png')}
+        resizeMode="contain"
+        style={styles.picture}
+      />
+      <DialogText style={styles.text}>{successEndModal}</DialogText>
+      {lastArticle ? (
+        <ScrollView nestedScrollEnabled style={styles.article}>
+          <HtmlView modal htmlText={lastArticle} specialWidth={articleWidth} />
+        </ScrollView>
+      ) : null}
+    </DialogCard>
+  );
+}
+
+/** That of the card's text. */
+const articleWidth = (designWidth / 1.15) * 0.85;
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', height: 90, marginTop: 12, width: 90 },
+  text: { color: Colors.primaryGreen, textAlign: 'center' },
+  article: { flexGrow: 0, maxHeight: windowHeight / 2 },
+});

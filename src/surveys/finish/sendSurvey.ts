@@ -1,0 +1,67 @@
+import { language } from '@/core/language';
+import { hide, show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { perform } from '@/core/session/ask';
+import { removeSurveyInBlacklist } from '@/core/session/compulsorySurvey';
+import { sessionOwner } from '@/core/session/owner';
+import { store } from '@/core/store';
+import { asFailure } from '@/net/failure';
+import { sendActivityParticipationSurveyAnswers, sendSurveyAnswers } from '@/net/surveys';
+import type { FinishSurveyData } from '../records';
+import { serverText } from '../serverText';
+import { answerItems } from './answerItems';
+import { goOnAfterSurvey, leaveSurvey } from './leaveSurvey';
+
+/** Between the answer of the server, the thanks, and the way back. */
+const step = 1000;
+const pause = () => new Promise((resolve) => setTimeout(resolve, step));
+
+function explain(reason: unknown): void {
+  const { response } = asFailure(reason);
+  const text = response?.status === 400 ? serverText(response.data) : undefined;
+  store.dispatch(show(2, { text: text ?? language.unexpectedError }));
+}
+
+function post(data: FinishSurveyData): Promise<boolean> {
+  const { survey, surveyType, activityID, questions = [] } = data;
+  const isParticipation = surveyType === -1;
+  const send = async () => {
+    if (isParticipation) await sendActivityParticipationSurveyAnswers(activityID, survey);
+    else await sendSurveyAnswers(survey, answerItems(questions));
+    // The form stays out of reach until the thanks cover it.
+    await pause();
+  };
+  return perform(send, explain, { isQuiet: isParticipation });
+}
+
+let isSending = false;
+
+/** Sends the answers off, and leads the user back. A refusal leaves them on the form. */
+export async function sendSurvey(data: FinishSurveyData): Promise<void> {
+  if (isSending) return;
+  isSending = true;
+  try {
+    await sendAndLeave(data);
+  } finally {
+    isSending = false;
+  }
+}
+
+async function sendAndLeave(data: FinishSurveyData): Promise<void> {
+  const form = NavigationService.getActiveScreen();
+  const owner = sessionOwner();
+  const isLeft = () => NavigationService.getActiveScreen() !== form || owner !== sessionOwner();
+  if ('surveyID' in data.survey) removeSurveyInBlacklist(data.survey.surveyID);
+  if (!(await post(data))) return;
+  if (isLeft()) return goOnAfterSurvey(data);
+
+  store.dispatch(show(56, { surveyData: data }));
+  if (data.lastArticle) return;
+  await pause();
+  // Whoever closes the thanks has gone back already.
+  if (isLeft()) return;
+  const { modalType } = store.getState().modal;
+  if (modalType === 34 || modalType === 56) store.dispatch(hide());
+  leaveSurvey(data);
+  goOnAfterSurvey(data);
+}
