@@ -2,8 +2,9 @@ import type { Feature } from '@/core/feature';
 import SurveyFinishModal from './finish/SurveyFinishModal';
 import SurveySubmittedModal from './finish/SurveySubmittedModal';
 import Survey from './form/Survey';
+import SurveyDetail from './intro/SurveyDetail';
 
 export const feature: Feature = {
   dialogs: { 34: SurveyFinishModal, 56: SurveySubmittedModal },
-  screens: { Survey },
+  screens: { SurveyDetail, Survey },
 };

@@ -1,0 +1,32 @@
+import type { ImageSourcePropType } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { surveyTypeConverter } from '@/core/rules';
+import { ValueRow } from '@/core/ui/ValueRow';
+
+interface Props {
+  icon: ImageSourcePropType;
+  label: string;
+  value?: string | number | null;
+}
+
+/** Left out when there is nothing to tell. */
+export const FactRow = ({ value, ...rest }: Props) =>
+  value === undefined || value === null || value === '' ? null : (
+    <ValueRow value={value} {...rest} />
+  );
+
+export function KindRow({ kind }: { kind?: number | null }) {
+  const { type1 } = useLanguage();
+  const name = typeof kind === 'number' ? surveyTypeConverter(kind) : undefined;
+  return <FactRow icon={require('@assets/images/tagIcon.png')} label={type1} value={name} />;
+}
+
+export function ActivityRow({ title }: { title?: string | null }) {
+  const { activity } = useLanguage();
+  return <FactRow icon={require('@assets/images/bookIcon.png')} label={activity} value={title} />;
+}
+
+export function CourseRow({ title }: { title?: string | null }) {
+  const { course } = useLanguage();
+  return <FactRow icon={require('@assets/images/folderIcon.png')} label={course} value={title} />;
+}

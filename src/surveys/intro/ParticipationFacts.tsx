@@ -1,0 +1,36 @@
+import { Fragment } from 'react';
+import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
+import { recordsOf } from '@/net/recordsOf';
+import { ActivityRow, CourseRow, KindRow } from './FactRow';
+import { IntroHead } from './IntroHead';
+import type { ParticipationSurvey } from './loadIntro';
+import { SessionCards } from './SurveySessionCard';
+
+interface Props {
+  record: ParticipationSurvey;
+  params: SurveyDetailParams;
+}
+
+export function ParticipationFacts({ record, params }: Props) {
+  const { activity, activityPhotoUrl, activityEndDate } = record;
+  // A unit that comes again stands in its first place, as it came last.
+  const units = new Map(recordsOf(record.units).map((unit) => [unit.unitCode, unit]));
+  return (
+    <>
+      <IntroHead
+        picture={activityPhotoUrl}
+        name={activity}
+        endsOn={activityEndDate}
+        params={params}
+      />
+      <KindRow kind={-1} />
+      <ActivityRow title={activity} />
+      {[...units.values()].map(({ unitCode, unitName, sessions }) => (
+        <Fragment key={unitCode}>
+          <CourseRow title={unitName} />
+          <SessionCards sessions={sessions} surveyID={params.surveyID} />
+        </Fragment>
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { writtenDate } from '@/core/rules';
+import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
+import { ValueRow } from '@/core/ui/ValueRow';
+import { recordsOf } from '@/net/recordsOf';
+import type { SurveySession } from '../records';
+import { FactRow } from './FactRow';
+
+interface ListProps {
+  sessions?: SurveySession[] | null;
+  surveyID?: number;
+}
+
+export const SessionCards = ({ sessions, surveyID }: ListProps) =>
+  recordsOf(sessions).map((item, index) => (
+    <SurveySessionCard key={index} {...{ item, index, surveyID }} />
+  ));
+
+interface Props {
+  item: SurveySession;
+  index: number;
+  surveyID?: number;
+}
+
+/** A session that the survey is about; a tap on its title folds it. */
+export function SurveySessionCard({ item, index, surveyID }: Props) {
+  const { session } = useLanguage();
+  const { primaryTextColor } = useThemeColors();
+  const [isOpen, setOpen] = useState(true);
+  const color = isOpen ? Colors.primaryGreen : primaryTextColor;
+  return (
+    <View>
+      <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.head}>
+        <Text style={[styles.title, { color }]}>{`${index + 1}. ${session}`}</Text>
+        <Image
+          source={require('@assets/images/chevronIcon.png')}
+          resizeMode="contain"
+          tintColor={color}
+          style={[styles.arrow, isOpen && styles.up]}
+        />
+      </Touchable>
+      {isOpen && <Details item={item} surveyID={surveyID} />}
+    </View>
+  );
+}
+
+const dateText = (date?: string | null) => writtenDate(date, 'DD MMMM YYYY  HH:mm');
+
+function Details({ item, surveyID }: Omit<Props, 'index'>) {
+  const { start, end, sessionPlace, instructor } = useLanguage();
+  const people = recordsOf(item.instructorList).flatMap(({ personalInfo }) => personalInfo ?? []);
+  const calendar = require('@assets/images/calendarIcon.png');
+  return (
+    <>
+      <FactRow icon={calendar} label={start} value={dateText(item.startDate)} />
+      <FactRow icon={calendar} label={end} value={dateText(item.endDate)} />
+      {recordsOf(item.halls).map(({ hallName, facilityName }, place) => (
+        <FactRow
+          key={place}
+          icon={require('@assets/images/placeIcon.png')}
+          label={sessionPlace}
+          value={[hallName, facilityName].filter(Boolean).join('\n')}
+        />
+      ))}
+      {people.map((person, place) => (
+        <ValueRow
+          key={place}
+          icon={require('@assets/images/personIcon.png')}
+          label={place === 0 ? instructor : ''}
+          value={
+            <Text
+              accessibilityRole="link"
+              style={styles.link}
+              onPress={() =>
+                void NavigationService.navigate('Instructor', {
+                  ...{ instructor: person, unitID: surveyID, survey: true },
+                })
+              }
+            >
+              {[person.name, person.surname].filter(Boolean).join(' ')}
+            </Text>
+          }
+        />
+      ))}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginHorizontal: 20,
+    minHeight: 44,
+    paddingTop: 12,
+  },
+  title: { fontFamily: fontFamily.bold, fontSize: sized(16) },
+  arrow: { height: 14, transform: [{ rotate: '90deg' }], width: 14 },
+  up: { transform: [{ rotate: '-90deg' }] },
+  link: { color: Colors.unitTouchableTextColor },
+});
