@@ -9,6 +9,7 @@ import { headerEdge } from '@/core/ui/headers/edge';
 import { Loading } from '@/core/ui/Loading';
 import { gaSendView } from '@/net/push';
 import { useBackKey } from '@/platform/back';
+import { preventCopying } from '@/platform/typing';
 import { Countdown } from './engine/Countdown';
 import { ExamHeader } from './engine/ExamHeader';
 import type { ExamRun } from './engine/ExamRun';
@@ -57,7 +58,10 @@ function RunningExam({ exam, run }: { exam: ExamRecord; run: ExamRun }) {
     return true;
   }, useIsFocused());
   return (
-    <>
+    <View
+      ref={exam.isCopyPasteAllowed === false ? preventCopying : undefined}
+      style={styles.screen}
+    >
       <ExamHeader
         hasList={Boolean(exam.canUserGoBack)}
         showsList={showsList}
@@ -80,7 +84,7 @@ function RunningExam({ exam, run }: { exam: ExamRecord; run: ExamRun }) {
       ) : (
         <QuestionView key={index} exam={exam} run={run} index={index ?? 0} />
       )}
-    </>
+    </View>
   );
 }
 

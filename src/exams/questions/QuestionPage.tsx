@@ -2,7 +2,6 @@ import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { designWidth } from '@/core/ui';
 import { HtmlView } from '@/core/ui/HtmlView';
-import { preventCopying } from '@/platform/typing';
 
 const margin = 16;
 
@@ -28,11 +27,7 @@ interface Props {
 export function QuestionPage(props: Props) {
   const { html, isResult, isCopyPasteAllowed, blankClicked, heading, children, footer } = props;
   return (
-    <View
-      ref={isCopyPasteAllowed === false ? preventCopying : undefined}
-      style={styles.page}
-      testID="question"
-    >
+    <View style={styles.page} testID="question">
       <ScrollView
         style={styles.page}
         contentContainerStyle={styles.column}
