@@ -3,7 +3,7 @@ import { chromium } from 'playwright-core';
 import fs from 'node:fs';
 void (async () => {
   const b = await chromium.launch({ executablePath: '/usr/bin/chromium' });
-  const p = await b.newPage({ viewport: { width: 1640, height: 860 } });
+  const p = await b.newPage({ viewport: { width: 1640, height: 1720 } });
   await p.setContent(
     process.argv
       .slice(3)
