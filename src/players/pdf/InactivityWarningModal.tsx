@@ -13,7 +13,7 @@ export default function InactivityWarningModal({ data }: { data: DataOf<50> }) {
   const isCounting = !isAnswered && count > 0;
   useEffect(() => {
     if (!isCounting) return;
-    const timer = setInterval(() => setCount((before) => before - 1), 1000);
+    const timer = setInterval(() => setCount((before) => Math.max(0, before - 1)), 1000);
     return () => clearInterval(timer);
   }, [isCounting]);
 

@@ -1,0 +1,141 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { registerFeatures } from '@/core/feature';
+import { english } from '@/l10n/english';
+import { pdfCourseData } from '@/net/courseData';
+import { getPdfSettingsDetail } from '@/net/pdfSettings';
+import { reportPdfProgress } from '@/net/progressQueue';
+import type { UnitRecord } from '@/net/records';
+import type { PdfProps } from '@/platform/pdf';
+import { openScreen } from '@/testing/openScreen';
+import InactivityWarningModal from './InactivityWarningModal';
+import Pdf from './Pdf';
+import PdfNavigationBottomSheet from './PdfNavigationBottomSheet';
+
+jest.mock('@/net/courseData');
+jest.mock('@/net/pdfSettings');
+jest.mock('@/net/progressQueue');
+jest.mock('@/net/push');
+
+/** What the reader was drawn with last. */
+let view: PdfProps;
+jest.mock('@/platform/pdf', () => ({
+  __esModule: true,
+  default: (props: PdfProps) => {
+    view = props;
+    return null;
+  },
+}));
+
+const settings = jest.mocked(getPdfSettingsDetail);
+const report = jest.mocked(reportPdfProgress);
+const getActivityDetail = jest.fn(async () => undefined);
+const unit = {
+  ...{ id: 1, unitID: 7, activity: 3, unitType: 0 },
+  course: { id: 5, title: 'Rules' },
+  playUrl: { playUrl: 'https://a.test/x', windowParams: 'aiccSystemId=EC_7_0_,interactionId=7-1' },
+} as UnitRecord;
+
+const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const turnTo = (page: number) =>
+  act(async () => {
+    view.onPage(page);
+    view.onDraw(page);
+  });
+const percentage = () => screen.getAllByRole('progressbar')[0]!.getAttribute('aria-valuenow');
+
+const arrow = (page: number) =>
+  screen.getAllByRole('button', { name: `${english.page} ${page}` }).at(-1)!;
+
+async function open() {
+  openScreen('Pdf', { unit, title: 'Rules', getActivityDetail });
+  await wait(100);
+  await act(async () => view.onLoad(4));
+  await turnTo(1);
+}
+
+beforeAll(() =>
+  registerFeatures([
+    { screens: { Pdf }, dialogs: { 50: InactivityWarningModal, 67: PdfNavigationBottomSheet } },
+  ]),
+);
+beforeEach(() => {
+  jest.resetAllMocks();
+  jest.useFakeTimers();
+  jest.mocked(pdfCourseData.setCourseDataGetParam).mockResolvedValue({ parsed_aicc_data: {} });
+  settings.mockResolvedValue({ array: [], pdfSource: 'https://a.test/5/a.pdf' });
+  getActivityDetail.mockResolvedValue(undefined);
+  report.mockResolvedValue(true);
+});
+afterEach(() => jest.useRealTimers());
+
+test('a page takes its own time, also when the settings come late', async () => {
+  let answer: (value: Awaited<ReturnType<typeof getPdfSettingsDetail>>) => void = () => undefined;
+  settings.mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  await open();
+  await wait(10_000);
+  expect(percentage()).toBe('0');
+  const array = [{ name: 'timeOutTrasholdArr', value: 'page-1:5' }];
+  await act(async () => answer({ array, pdfSource: '' }));
+  await wait(4900);
+  expect(percentage()).toBe('0');
+  await wait(200);
+  expect(percentage()).toBe('25');
+});
+
+test('the list of pages opens the next one as soon as this one is read', async () => {
+  await open();
+  fireEvent.click(arrow(1));
+  await wait(500);
+  const setPage = jest.fn();
+  (view.ref as { current: unknown }).current = { setPage };
+  fireEvent.click(arrow(2));
+  expect(setPage).not.toHaveBeenCalled();
+  await wait(2000);
+  fireEvent.click(arrow(2));
+  expect(setPage.mock.calls).toEqual([[2]]);
+});
+
+test('a page that is left early has not been read; leaving reports once', async () => {
+  await open();
+  await wait(2100);
+  await turnTo(2);
+  await wait(1500);
+  await turnTo(1);
+  await wait(1500);
+  await turnTo(2);
+  await wait(1500);
+  expect(percentage()).toBe('25');
+  fireEvent.click(screen.getAllByRole('button', { name: english.back }).at(-1)!);
+  fireEvent.click(screen.getAllByRole('button', { name: english.back }).at(-1)!);
+  await wait(5000);
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(report.mock.calls[0]![0].data.core).toMatchObject({
+    ...{ lesson_location: 'EC_7_0_2', score: '25', time: '00:00:06' },
+  });
+  expect(getActivityDetail.mock.calls).toEqual([[3, false, false, null, 7]]);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test('whoever has gone away is warned, and then leaves with a report', async () => {
+  await open();
+  await wait(600_000);
+  screen.getByText(new RegExp(`${english.timeoutWarning.slice(0, 30)}.* 60$`));
+  fireEvent.click(screen.getByText(english.ok));
+  await wait(599_000);
+  expect(screen.queryByText(english.ok)).toBeNull();
+  await wait(1000);
+  await wait(60_000);
+  await wait(5000);
+  expect(report).toHaveBeenCalledTimes(1);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test('a document that can’t be opened says so, and nothing is reported', async () => {
+  openScreen('Pdf', { unit, title: 'Rules' });
+  await wait(100);
+  await act(async () => view.onError(new Error('damaged')));
+  await wait(5000);
+  screen.getByText(english.pdfShowError);
+  expect(report).not.toHaveBeenCalled();
+  expect(screen.queryByRole('progressbar')).toBeNull();
+});
