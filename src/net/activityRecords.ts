@@ -31,6 +31,9 @@ const wholeUnit = (unit: UnitRecord): UnitRecord => ({
   ...unit,
   course: unit.course && wholeCourse(unit.course),
   sessions: unit.sessions && wholeSessions(unit.sessions),
+  ...(unit.exam?.previousExamResults && {
+    exam: { ...unit.exam, previousExamResults: recordsOf(unit.exam.previousExamResults) },
+  }),
 });
 
 function subjectOf({ unitType: type, course, exam, task }: UnitRecord) {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { unitSuccessStatusTypes } from '@/core/enumerations';
-import { useLanguage } from '@/core/language';
+import { turkishToUpper, useLanguage } from '@/core/language';
 import { convertAchievedPoint } from '@/core/text';
 import { actuatedNormalize, Colors, fontFamily, Text } from '@/core/ui';
 import type { UnitRecord } from '@/net/records';
@@ -10,11 +10,12 @@ const colors: Partial<Record<number, [string, string]>> = {
   [unitSuccessStatusTypes.failed]: [Colors.unsuccessfulBgColor, Colors.unsuccessfulTextColor],
 };
 
-export function UnitScoreBadge({
-  unit: { score, successStatus },
-}: {
+interface Props {
   unit: Pick<UnitRecord, 'score' | 'successStatus'>;
-}) {
+  inCapitals?: boolean;
+}
+
+export function UnitScoreBadge({ unit: { score, successStatus }, inCapitals }: Props) {
   const { point } = useLanguage();
   if (score == null) return null;
   const [backgroundColor, color] = colors[successStatus ?? -1] ?? [
@@ -24,7 +25,7 @@ export function UnitScoreBadge({
   return (
     <View style={[styles.badge, { backgroundColor }]}>
       <Text style={[styles.text, { color }]}>
-        {convertAchievedPoint(score)} {point}
+        {convertAchievedPoint(score)} {inCapitals ? turkishToUpper(point) : point}
       </Text>
     </View>
   );

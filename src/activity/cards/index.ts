@@ -4,9 +4,9 @@ import type { UnitCardProps } from '../screen/context';
 import { AppUnitCard } from './AppUnitCard';
 import { FileUnitCard } from './FileUnitCard';
 import { PdfUnitCard } from './PdfUnitCard';
+import { ExamUnitCard } from '../exam/ExamUnitCard';
 import { InClassSessionCard } from '../sessions/InClassSessionCard';
 import { VirtualClassCard } from '../sessions/VirtualClassCard';
-import { PlainUnitCard } from './PlainUnitCard';
 import { TaskUnitCard } from '../task/TaskUnitCard';
 import { VideoUnitCard } from './VideoUnitCard';
 import { WebContentCard } from './WebContentCard';
@@ -16,7 +16,7 @@ export const unitCards: Record<ActivityUnitTypes, ComponentType<UnitCardProps>> 
   [activityUnitTypes.video]: VideoUnitCard,
   [activityUnitTypes.inClass]: InClassSessionCard,
   [activityUnitTypes.virtualClass]: VirtualClassCard,
-  [activityUnitTypes.exam]: PlainUnitCard,
+  [activityUnitTypes.exam]: ExamUnitCard,
   [activityUnitTypes.task]: TaskUnitCard,
   [activityUnitTypes.pdf]: PdfUnitCard,
   [activityUnitTypes.file]: FileUnitCard,

@@ -47,6 +47,8 @@ export interface UnitRecord {
   isHtmlContent?: boolean;
   canRetakeExam?: boolean;
   canSeeExamResult?: boolean;
+  /** Only false lets the user go on with an exam that they have begun. */
+  examDiscontinue?: boolean;
   courseAccessLink?: unknown;
   qalvVideoID?: unknown;
   contentSecurity?: unknown;
@@ -66,6 +68,7 @@ export interface UnitExam {
   duration?: number;
   minPoint?: number;
   numberOfQuestions?: number;
+  previousExamResults?: { onDate: string; points: number | string }[] | null;
 }
 
 export interface UnitTask {

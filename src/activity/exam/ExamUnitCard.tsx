@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+import { unitCompletetionTypes } from '@/core/enumerations';
+import { useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { store } from '@/core/store';
+import { fontFamily, Text, windowHeight } from '@/core/ui';
+import { dateRangeText } from '../cards/dateRange';
+import { UnitCardButton } from '../cards/UnitCardButton';
+import { UnitCardFrame } from '../cards/UnitCardFrame';
+import { UnitScoreBadge } from '../cards/UnitScoreBadge';
+import { useActivityScreen, type UnitCardProps } from '../screen/context';
+import { enterExam, retakeExam } from './enterExam';
+import { ExamCountdown } from './ExamCountdown';
+import { examState } from './examState';
+import { useExamCountdown } from './useExamCountdown';
+
+/** An exam: when it is, what it takes, and the way into it and to its results. */
+export function ExamUnitCard({ unit, activity }: UnitCardProps) {
+  const texts = useLanguage();
+  const { getActivityDetail } = useActivityScreen();
+  const left = useExamCountdown(unit, activity);
+  const { way, hasResult } = examState(unit, activity);
+  const { exam, unitStartDate, unitEndDate } = unit;
+  const scores = exam?.previousExamResults ?? [];
+  const enter = () => enterExam(unit, getActivityDetail);
+  const small = (text: string, onPress: () => void) => (
+    <UnitCardButton size="small" numberOfLines={2} text={text} onPress={onPress} />
+  );
+  return (
+    <UnitCardFrame unit={unit}>
+      <View>
+        {unitStartDate && unitEndDate && (
+          <>
+            <Text style={[styles.text, styles.heading]}>{texts.examDate}</Text>
+            <Text style={styles.text}>{dateRangeText(unitStartDate, unitEndDate)}</Text>
+          </>
+        )}
+        {unit.isLocked && !way && (
+          <Text numberOfLines={2} style={[styles.text, styles.heading]}>
+            {unit.lockReasonText}
+          </Text>
+        )}
+        <Text style={styles.text}>
+          {texts.numberOfQuestions}: {exam?.numberOfQuestions}
+        </Text>
+        <Text style={styles.text}>
+          {texts.pointToPass}: {exam?.minPoint}
+        </Text>
+      </View>
+      {left && <ExamCountdown left={left} />}
+      {unit.completionStatus === unitCompletetionTypes.completed && (
+        <UnitScoreBadge inCapitals unit={unit} />
+      )}
+      {way === 'start' && !left && <UnitCardButton text={texts.startNow} onPress={enter} />}
+      {way === 'continue' && <UnitCardButton text={texts.examContinue} onPress={enter} />}
+      {(way === 'retake' || hasResult || scores.length > 0) && (
+        <View style={styles.row}>
+          {way === 'retake' &&
+            small(texts.takeAgain, () => void retakeExam(unit, getActivityDetail))}
+          {hasResult &&
+            small(
+              texts.result,
+              () => void NavigationService.navigate('ExamResultDetail', { unit }),
+            )}
+          {scores.length > 0 &&
+            small(texts.previousScores, () => void store.dispatch(show(58, { scores })))}
+        </View>
+      )}
+    </UnitCardFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { color: 'white', fontSize: Math.min(windowHeight / 48, 21), textAlign: 'center' },
+  heading: { fontFamily: fontFamily.semiBold, fontSize: Math.min(windowHeight / 45, 24) },
+  row: { flexDirection: 'row', gap: 6 },
+});

@@ -1,0 +1,29 @@
+import { unitCompletetionTypes } from '@/core/enumerations';
+import { NavigationService } from '@/core/navigation';
+import { perform } from '@/core/session/ask';
+import { deleteExam } from '@/net/exams';
+import type { UnitRecord } from '@/net/records';
+import { blockedStartText, showBlockedStart } from '../cards/blockedStart';
+import type { GetActivityDetail } from '../screen/context';
+
+/** Answers whether the exam may be entered; the user learns why not. */
+function mayEnter(unit: UnitRecord): boolean {
+  // Who may take an exam again may do so although it is locked.
+  const text = blockedStartText({ ...unit, isLocked: unit.isLocked && !unit.canRetakeExam });
+  if (text !== undefined) showBlockedStart(text);
+  return text === undefined;
+}
+
+const open = (unit: UnitRecord, getActivityDetail: GetActivityDetail) =>
+  void NavigationService.navigate('ExamDetail', { unit, getActivityDetail });
+
+export function enterExam(unit: UnitRecord, getActivityDetail: GetActivityDetail): void {
+  if (mayEnter(unit)) open(unit, getActivityDetail);
+}
+
+/** Gives the last attempt up for a new one. */
+export async function retakeExam(unit: UnitRecord, getActivityDetail: GetActivityDetail) {
+  if (!mayEnter(unit)) return;
+  if (await perform(() => deleteExam(unit.activity, unit.unitID)))
+    open({ ...unit, completionStatus: unitCompletetionTypes.notStarted }, getActivityDetail);
+}
