@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { findCompany } from './addresses';
+import { instructors } from './company/instructors';
 import { portrait } from './company/portraits';
 import { photoOwner } from './keys';
 import { file, svg, text } from './replies';
@@ -14,7 +15,7 @@ export const pictures: Area = (router) => {
       return text('The address is wrong.', 400);
     }
     const isMeant = (one: { userID: number }) => one.userID === userID;
-    const colleague = world.colleagues.find(isMeant);
+    const colleague = [...instructors, ...world.colleagues].find(isMeant);
     if (colleague) return svg(portrait(colleague.look));
     const owner = world.people.find(isMeant);
     return owner?.companyCode === findCompany(world, params.company)?.code && owner

@@ -10,6 +10,7 @@ import { filters } from './filters';
 import { forgottenPasswords } from './forgottenPasswords';
 import { groups } from './groups';
 import { home } from './home';
+import { instructors } from './instructors';
 import { learningPaths } from './learningPaths';
 import { logs } from './logs';
 import { notes } from './notes';
@@ -46,6 +47,7 @@ export const rest: Area[] = [
   units,
   exams,
   sessions,
+  instructors,
   ratings,
   notes,
   participants,

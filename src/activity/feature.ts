@@ -8,6 +8,9 @@ import NoteAddAndEdit from './notes/NoteAddAndEdit';
 import RegisteredUsers from './participants/RegisteredUsers';
 import './unit/params';
 import UnitDetail from './unit/UnitDetail';
+import './instructor/params';
+import Instructor from './instructor/Instructor';
+import InstructorMessage from './instructor/InstructorMessage';
 import QrScreen from './sessions/QrScreen';
 import './task/params';
 import TaskDetail from './task/TaskDetail';
@@ -25,5 +28,7 @@ export const feature: Feature = {
     QrScreen,
     TaskDetail,
     TaskExplanation,
+    Instructor,
+    InstructorMessage,
   },
 };

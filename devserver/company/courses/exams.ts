@@ -1,8 +1,17 @@
 import { manyQuestions } from '../../exams/usualQuestions';
 import { activity } from './activity';
+import type { Unit } from './model';
 import type { Say } from './say';
 import * as unit from './units';
-import { inDays, never } from './when';
+import { inDays, inMinutes, never } from './when';
+
+function triedBefore(exam: Unit): Unit {
+  exam.record.exam!.previousExamResults = [
+    { onDate: inDays(-4, 10), points: 35 },
+    { onDate: inDays(-2, 16), points: 55 },
+  ];
+  return exam;
+}
 
 /** Every way in which an exam can be taken. */
 export const exams = (say: Say) =>
@@ -30,6 +39,11 @@ export const exams = (say: Say) =>
       unit.exam(say('İki Yüz Soru', 'Two Hundred Questions'), 200, 70, {
         paper: { questions: manyQuestions(200) },
       }),
+      unit.exam(say('Bir Dakika Sonra Başlıyor', 'Opens in a Minute'), 5, 60, {
+        unitStartDate: inMinutes(1),
+        unitEndDate: inDays(3),
+      }),
+      triedBefore(unit.exam(say('Üçüncü Deneme', 'Third Time Lucky'), 5, 60, unit.done(80))),
     ],
     entry: 'assigned',
     atStart: 'registered',

@@ -1,5 +1,6 @@
 import { contentFormatType as formats, unitType } from '../../../src/core/enumerations/content';
 import type { CourseRecord, SessionRecord, UnitRecord } from '../../../src/net/records';
+import { instructorNamed } from '../instructors';
 import type { Folder, Entry, Progress, Reading, Unit } from './model';
 
 type More = Partial<UnitRecord> & Omit<Unit, 'record'>;
@@ -86,7 +87,7 @@ const meetings = (list: Meeting[], name: string, surname: string): SessionRecord
     id: 0,
     sessionNo: index + 1,
     virtualClassStatus: 'NOT_STARTED',
-    instructors: [{ id: 901, name, surname }],
+    instructors: [{ id: instructorNamed(name, surname).userID, name, surname }],
     watchers: [],
     archiveList: [],
     ...meeting,

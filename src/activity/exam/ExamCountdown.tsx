@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
 import type { TimeLeft } from '@/core/rules';
-import { actuatedNormalize, fontFamily, Text } from '@/core/ui';
+import { actuatedNormalize, fontFamily, isRTL, Text } from '@/core/ui';
 
 export function ExamCountdown({ left: { hours, mins = 0, secs = 0 } }: { left: TimeLeft }) {
   const { hourShort, minuteShort, secondShort } = useLanguage();
@@ -27,7 +27,7 @@ export function ExamCountdown({ left: { hours, mins = 0, secs = 0 } }: { left: T
 
 const styles = StyleSheet.create({
   // The time of a clock is written this way in every language.
-  row: { direction: 'ltr', flexDirection: 'row' },
+  row: { flexDirection: isRTL ? 'row-reverse' : 'row' },
   part: { alignItems: 'center', minWidth: actuatedNormalize(46) },
   number: {
     color: 'white',

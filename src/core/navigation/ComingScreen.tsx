@@ -25,8 +25,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   Search: ['search', search],
   SocialgroupList: ['socialGroups', people],
   SurveyList: ['surveys', pencil],
-  Instructor: ['instructor', people],
-  InstructorMessage: ['instructor', people],
   Survey: ['tagSurvey', pencil],
   SurveyActivityParticipation: ['tagSurvey', pencil],
   SurveyDetail: ['tagSurvey', pencil],

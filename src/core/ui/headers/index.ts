@@ -1,5 +1,6 @@
 export { DefaultHeader } from './DefaultHeader';
 export { HeaderBackButton } from './HeaderBackButton';
 export { HeaderBellAndProfile } from './HeaderBellAndProfile';
+export { HeaderShareButton } from './HeaderShareButton';
 export { HeaderTitle } from './HeaderTitle';
 export { useHeader } from './useHeader';

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { useLeave } from '@/core/navigation/useLeave';
+import { useParams } from '@/core/navigation/useParams';
+import { perform } from '@/core/session/ask';
+import { store } from '@/core/store';
+import {
+  actuatedNormalize,
+  designWidth,
+  fontFamily,
+  Text,
+  Touchable,
+  useThemeColors,
+  windowHeight,
+} from '@/core/ui';
+import { MultilineField } from '@/core/ui/form/MultilineField';
+import { useHeader } from '@/core/ui/headers';
+import { headerEdge } from '@/core/ui/headers/edge';
+import { useLoad } from '@/core/ui/useLoad';
+import { UserPhoto } from '@/core/ui/UserPhoto';
+import { loadInstructor, sendMessageToInstructor } from '@/net/instructors';
+import { fullName } from '../sessions/fullName';
+import { instructorId } from './params';
+
+/** A message to somebody who teaches. */
+export default function InstructorMessage() {
+  const { instructorProp: person, unitID, survey } = useParams('InstructorMessage');
+  const { messagePlaceholder, messageSended: header, messageSendedBody, send } = useLanguage();
+  const { backgroundColor, primaryTextColor: color } = useThemeColors();
+  const { leave } = useLeave();
+  const [body, setBody] = useState('');
+  const receiverID = instructorId(person, survey);
+  const { load } = useLoad(() => loadInstructor(receiverID));
+
+  async function deliver(): Promise<void> {
+    const isSent = await perform(async () => {
+      const message = { subject: '' as const, receiverID, body, activeUnitID: unitID };
+      if (!(await sendMessageToInstructor(message))) throw new Error('The server took no message.');
+    });
+    if (!isSent) return;
+    store.dispatch(show(15, { header, text: messageSendedBody }));
+    leave();
+  }
+
+  useHeader({
+    right: (
+      <Touchable onPress={() => void deliver()} style={styles.send}>
+        <Text numberOfLines={1} style={[styles.sendText, { color }]}>
+          {send}
+        </Text>
+      </Touchable>
+    ),
+  });
+
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      enabled={Platform.OS === 'ios'}
+      keyboardVerticalOffset={80}
+      style={[styles.screen, { backgroundColor }]}
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <View style={styles.person}>
+          <UserPhoto
+            path={load.state === 'ready' ? load.value.photo : undefined}
+            size={windowHeight / 15}
+          />
+          <Text style={[styles.name, { color }]}>{fullName(person)}</Text>
+        </View>
+        <MultilineField
+          autoFocus
+          onPage
+          value={body}
+          onChangeText={setBody}
+          placeholder={messagePlaceholder}
+          style={[styles.field, { backgroundColor }]}
+        />
+      </ScrollView>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  page: { gap: actuatedNormalize(14), padding: designWidth / 18 },
+  person: { alignItems: 'center', flexDirection: 'row', gap: 12 },
+  name: { flex: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(17) },
+  field: { minHeight: (windowHeight * 2) / 3 },
+  send: { marginEnd: headerEdge, paddingVertical: 10 },
+  sendText: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(16) },
+});
