@@ -1,20 +1,34 @@
+import assert from 'node:assert/strict';
 import dayjs from 'dayjs';
 import { written } from '../devserver/company/courses/when';
 import { findUnit } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
+import { eventually } from './eventually';
 import { addReader, button, open, signIn } from './signIn';
 
-flow('an exam counts down to its start and can be entered then', {}, async ({ page, server }) => {
+// The servers write their dates without a zone: in theirs.
+const { timeZone: timezoneId } = Intl.DateTimeFormat().resolvedOptions();
+
+flow('an exam counts down to its start and can be entered then', { timezoneId }, async (app) => {
+  const { page, server } = app;
   const person = addReader(server);
   const { world } = server;
   const company = world.companies.find(({ code }) => code === person.companyCode)!;
   const { record } = findUnit(world, company, ({ id }) => id === 1031005)!.unit;
   await signIn(page, person);
-  record.unitStartDate = written(dayjs().add(15, 'second'));
+  record.unitStartDate = written(dayjs().add(20, 'second'));
   await open(page, 'ActivityDetail', { activityId: 1031, SelectedUnitId: record.unitID });
   await seen(page.getByRole('timer'));
+  const loads = () => server.arrived('/*/activities/GetById').length;
+  const before = loads();
+  await seen(button(page, english.startNow));
+  await eventually(() => assert.ok(loads() > before));
   await button(page, english.startNow).tap();
-  // The activity has been loaded again: the exam is no longer locked.
-  await seen(page.getByText(english.examDuration));
+  await page.waitForFunction(() => {
+    const { app: inPage } = globalThis as unknown as {
+      app: { NavigationService: { getActiveScreen(): string } };
+    };
+    return inPage.NavigationService.getActiveScreen() === 'ExamDetail';
+  });
 });

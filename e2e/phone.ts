@@ -13,7 +13,7 @@ import { serveSite } from './site';
 
 export interface AppOptions extends Pick<
   BrowserContextOptions,
-  'locale' | 'colorScheme' | 'permissions' | 'geolocation'
+  'locale' | 'timezoneId' | 'colorScheme' | 'permissions' | 'geolocation'
 > {
   /** Where the app is opened, with a link's query. */
   path?: string;

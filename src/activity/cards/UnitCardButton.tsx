@@ -20,7 +20,7 @@ export function UnitCardButton({ text, onPress, size, disabled, numberOfLines }:
       onPress={onPress}
       style={[
         styles.button,
-        { minWidth: size === 'small' ? small : big },
+        size === 'small' ? styles.small : styles.big,
         disabled && styles.disabled,
       ]}
     >
@@ -44,6 +44,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 6,
   },
+  // Several stand in a row.
+  small: { flexShrink: 1, minWidth: small },
+  big: { minWidth: big },
   disabled: { opacity: 0.6 },
   text: {
     color: '#121212',

@@ -2,7 +2,7 @@ import { Suspense, useEffect, useEffectEvent } from 'react';
 import { UnitVideoPlayer } from '@/players';
 import { useActivityScreen, type UnitCardProps } from '../screen/context';
 import { blockedStartText } from './blockedStart';
-import { PlainUnitCard } from './PlainUnitCard';
+import { ClosedUnitCard } from './ClosedUnitCard';
 
 /** The player, for who may watch. */
 export function VideoUnitCard(props: UnitCardProps) {
@@ -16,7 +16,7 @@ export function VideoUnitCard(props: UnitCardProps) {
     if (goesOn) clearDetachProps();
   }, [goesOn]);
   if (!video || !activity.isRegistered || blockedStartText(unit) !== undefined)
-    return <PlainUnitCard {...props} />;
+    return <ClosedUnitCard unit={unit} />;
   return (
     <Suspense>
       <UnitVideoPlayer

@@ -11,7 +11,7 @@ import { unlockOrientation } from '@/platform/orientation';
 import { useActivityScreen, type UnitCardProps } from '../screen/context';
 import { holdPortrait } from '../screen/useVisit';
 import { blockedStartText, showBlockedStart } from './blockedStart';
-import { PlainUnitCard } from './PlainUnitCard';
+import { ClosedUnitCard } from './ClosedUnitCard';
 import { ReadableUnitCard } from './ReadableUnitCard';
 
 /** The content reports to its server by itself, a moment after it has been closed. */
@@ -63,6 +63,6 @@ export function WebContentCard(props: UnitCardProps) {
 
   const address = unit.playUrl?.playUrl ?? '';
   // Who isn't registered gets no address: a button would do nothing.
-  if (!address && blockedStartText(unit) === undefined) return <PlainUnitCard {...props} />;
+  if (!address && blockedStartText(unit) === undefined) return <ClosedUnitCard unit={unit} />;
   return <ReadableUnitCard unit={unit} onStart={() => start(unit, address)} />;
 }

@@ -4,7 +4,7 @@ import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
-import { fontFamily, Text, windowHeight } from '@/core/ui';
+import { designWidth, fontFamily, Text, windowHeight } from '@/core/ui';
 import { dateRangeText } from '../cards/dateRange';
 import { UnitCardButton } from '../cards/UnitCardButton';
 import { UnitCardFrame } from '../cards/UnitCardFrame';
@@ -74,5 +74,5 @@ export function ExamUnitCard({ unit, activity }: UnitCardProps) {
 const styles = StyleSheet.create({
   text: { color: 'white', fontSize: Math.min(windowHeight / 48, 21), textAlign: 'center' },
   heading: { fontFamily: fontFamily.semiBold, fontSize: Math.min(windowHeight / 45, 24) },
-  row: { flexDirection: 'row', gap: 6 },
+  row: { flexDirection: 'row', gap: 6, justifyContent: 'center', width: designWidth * 0.94 },
 });
