@@ -25,10 +25,5 @@ flow('an exam counts down to its start and can be entered then', { timezoneId },
   await seen(button(page, english.startNow));
   await eventually(() => assert.ok(loads() > before));
   await button(page, english.startNow).tap();
-  await page.waitForFunction(() => {
-    const { app: inPage } = globalThis as unknown as {
-      app: { NavigationService: { getActiveScreen(): string } };
-    };
-    return inPage.NavigationService.getActiveScreen() === 'ExamDetail';
-  });
+  await seen(page.getByText(english.examDuration));
 });

@@ -32,14 +32,12 @@ const iconSize = actuatedNormalize(15);
 const styles = StyleSheet.create({
   banner: {
     alignItems: 'center',
-    bottom: 0,
     flexDirection: 'row',
     gap: 6,
     height: '10%',
     justifyContent: 'center',
     minHeight: 22,
     paddingHorizontal: 12,
-    position: 'absolute',
     width: '100%',
   },
   icon: { height: iconSize, width: iconSize },
