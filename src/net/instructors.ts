@@ -63,7 +63,7 @@ export interface InstructorMessageRequest {
   receiverID: number;
   body: string;
   /** The unit, or the survey, that it is about. */
-  activeUnitID: number;
+  activeUnitID?: number;
 }
 export const sendMessageToInstructor = (message: InstructorMessageRequest) =>
   dataOf(restApi.post<unknown>('/messages/SendMessageToInstructor', message));

@@ -11,13 +11,11 @@ import {
   designWidth,
   fontFamily,
   Text,
-  Touchable,
   useThemeColors,
   windowHeight,
 } from '@/core/ui';
 import { MultilineField } from '@/core/ui/form/MultilineField';
-import { useHeader } from '@/core/ui/headers';
-import { headerEdge } from '@/core/ui/headers/edge';
+import { HeaderTextButton, useHeader } from '@/core/ui/headers';
 import { useLoad } from '@/core/ui/useLoad';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import { loadInstructor, sendMessageToInstructor } from '@/net/instructors';
@@ -45,13 +43,7 @@ export default function InstructorMessage() {
   }
 
   useHeader({
-    right: (
-      <Touchable onPress={() => void deliver()} style={styles.send}>
-        <Text numberOfLines={1} style={[styles.sendText, { color }]}>
-          {send}
-        </Text>
-      </Touchable>
-    ),
+    right: <HeaderTextButton text={send} onPress={() => void deliver()} />,
   });
 
   return (
@@ -88,6 +80,4 @@ const styles = StyleSheet.create({
   person: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   name: { flex: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(17) },
   field: { minHeight: (windowHeight * 2) / 3 },
-  send: { marginEnd: headerEdge, paddingVertical: 10 },
-  sendText: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(16) },
 });

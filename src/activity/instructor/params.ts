@@ -1,10 +1,13 @@
-import type { SessionPerson } from '@/net/records';
-
 export interface InstructorParams {
-  /** From a survey it has a `userCode` with the number that a session has as `id`. */
-  instructor: SessionPerson & { userCode?: string | number };
+  instructor: {
+    id?: number;
+    /** From a survey: the same number. */
+    userCode?: string | number;
+    name?: string;
+    surname?: string;
+  };
   /** Of a survey, its own id. */
-  unitID: number;
+  unitID?: number;
   survey?: boolean;
 }
 

@@ -4,17 +4,9 @@ import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
-import {
-  actuatedNormalize,
-  designWidth,
-  fontFamily,
-  Text,
-  Touchable,
-  useThemeColors,
-} from '@/core/ui';
+import { actuatedNormalize, designWidth, useThemeColors } from '@/core/ui';
 import { MultilineField } from '@/core/ui/form/MultilineField';
-import { useHeader } from '@/core/ui/headers';
-import { headerEdge } from '@/core/ui/headers/edge';
+import { HeaderTextButton, useHeader } from '@/core/ui/headers';
 import { addActivityContentNote, editActivityContentNote } from '@/net/contentNotes';
 import { useLeave } from '@/core/navigation/useLeave';
 
@@ -24,7 +16,7 @@ const longest = 4000;
 export default function NoteAddAndEdit() {
   const { isNew, NoteID, Note, ...about } = useParams('NoteAddAndEdit');
   const { addNewNote, fix, save, noteAdd, blankNoteWarning, unexpectedError } = useLanguage();
-  const { backgroundColor, primaryTextColor, secondGray } = useThemeColors();
+  const { backgroundColor, secondGray } = useThemeColors();
   const { leave } = useLeave();
   const [text, setText] = useState(Note);
   const [isSaving, setSaving] = useState(false);
@@ -44,15 +36,7 @@ export default function NoteAddAndEdit() {
   useHeader({
     title: isNew ? addNewNote : fix,
     titleSize: actuatedNormalize(17),
-    right: (
-      <Touchable
-        disabled={isSaving}
-        onPress={() => void keep()}
-        style={[styles.save, isSaving && styles.waits]}
-      >
-        <Text style={[styles.saveText, { color: primaryTextColor }]}>{save}</Text>
-      </Touchable>
-    ),
+    right: <HeaderTextButton text={save} disabled={isSaving} onPress={() => void keep()} />,
   });
 
   return (
@@ -79,7 +63,4 @@ export default function NoteAddAndEdit() {
 const styles = StyleSheet.create({
   screen: { flex: 1, padding: designWidth / 18 },
   field: { flexShrink: 1, height: 275 },
-  save: { marginEnd: headerEdge, paddingVertical: 10 },
-  saveText: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(16) },
-  waits: { opacity: 0.4 },
 });
