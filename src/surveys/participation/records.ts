@@ -8,10 +8,10 @@ export interface BudgetSurvey {
   activityEndDate?: string | null;
   isCompulsory?: boolean;
   /** Which questions are asked. */
-  attendanceConfirmation?: boolean;
-  transportationConfirmation?: boolean;
-  accommodationConfirmation?: boolean;
-  accDateSelectionConfirmation?: boolean;
+  attendanceConfirmation: boolean;
+  transportationConfirmation: boolean;
+  accommodationConfirmation: boolean;
+  accDateSelectionConfirmation: boolean;
   /** 1 yes, 0 no. */
   attendance?: number;
   city?: number;

@@ -1,0 +1,106 @@
+import type { LanguageCatalog } from '@/l10n';
+import { areDatesAnswered, no, none, yes, type ParticipationForm } from './form';
+import type { BudgetSurvey, Facility } from './records';
+
+interface Choice {
+  label: string;
+  value: number;
+}
+
+interface ParticipationQuestion {
+  text: string;
+  choices: Choice[];
+}
+
+export interface QuestionArray extends BudgetSurvey {
+  questionParticipation: ParticipationQuestion;
+  questionTransportation: ParticipationQuestion;
+  questionAccomodation: ParticipationQuestion;
+  questionAccomodationPlace: { label: string; choices: Facility[] };
+}
+
+/** The server says which questions it has; their texts are the app's. */
+export function convertBudgetSurveyData(
+  survey: BudgetSurvey,
+  texts: LanguageCatalog,
+): QuestionArray {
+  const yesOrNo = [
+    { label: texts.yes, value: yes },
+    { label: texts.no, value: no },
+  ];
+  const cities = survey.cities?.filter(Boolean) ?? [];
+  return {
+    ...survey,
+    questionParticipation: { text: texts.willYouParticipateActivity, choices: yesOrNo },
+    questionTransportation: {
+      text: texts.whichCityForTransportation,
+      choices: cities.map(({ id, name }) => ({ label: name ?? '', value: id })),
+    },
+    questionAccomodation: { text: texts.doYouNeedAccomodation, choices: yesOrNo },
+    questionAccomodationPlace: {
+      label: texts.accomodationName,
+      choices: survey.facilities?.filter(Boolean) ?? [],
+    },
+  };
+}
+
+const hasAny = (list: readonly unknown[] | null | undefined) => Boolean(list?.some(Boolean));
+
+/** A question that has nothing to choose from can't be answered: it isn't asked. */
+const asksCity = (survey: BudgetSurvey) =>
+  Boolean(survey.transportationConfirmation) && hasAny(survey.cities);
+
+interface Shown {
+  attendance?: number;
+  transportation?: number;
+  accommodation?: number;
+  dates?: number;
+}
+
+/** The numbers of the questions that are shown; they don't depend on the answers. */
+export function shownQuestions(survey: BudgetSurvey, form: ParticipationForm): Shown {
+  const asksAttendance = Boolean(survey.attendanceConfirmation);
+  const comes = !asksAttendance || form.isSelected === yes;
+  const transportation = asksAttendance ? 2 : 1;
+  const accommodation = transportation + (asksCity(survey) ? 1 : 0);
+  return {
+    ...(asksAttendance && { attendance: 1 }),
+    ...(asksCity(survey) && comes && { transportation }),
+    ...(survey.accommodationConfirmation && comes && { accommodation }),
+    ...(survey.accDateSelectionConfirmation &&
+      form.isSelectedAccommodation === yes && { dates: accommodation + 1 }),
+  };
+}
+
+interface Readiness {
+  canFinish: boolean;
+  /** Answered questions, where any are asked. */
+  count?: number;
+}
+
+const unfinished: Readiness = { canFinish: false };
+
+/** Whether all that concerns the user is answered. */
+export function buttonCondition(survey: BudgetSurvey, form: ParticipationForm): Readiness {
+  const asksAttendance = Boolean(survey.attendanceConfirmation);
+  const asksTransportation = asksCity(survey);
+  const asksAccommodation = Boolean(survey.accommodationConfirmation);
+  const asked = [asksAttendance, asksTransportation, asksAccommodation].filter(Boolean).length;
+  if (!asked) return { canFinish: true };
+  if (!asksTransportation && !asksAccommodation)
+    return form.isSelected === none ? unfinished : { canFinish: true, count: 1 };
+
+  const isAnswered =
+    (!asksTransportation || form.city > 0) &&
+    (!asksAccommodation || form.isSelectedAccommodation !== none);
+  if (!isAnswered)
+    return asksAttendance && form.isSelected === no ? { canFinish: true, count: 1 } : unfinished;
+
+  if (!asksAccommodation || form.isSelectedAccommodation !== yes)
+    return { canFinish: true, count: asked };
+  const asksDates = Boolean(survey.accDateSelectionConfirmation);
+  const hasPlace = form.isSelectedSubAccomodation !== none || !hasAny(survey.facilities);
+  return hasPlace && (!asksDates || areDatesAnswered(form))
+    ? { canFinish: true, count: asked + (asksDates ? 1 : 0) }
+    : unfinished;
+}
