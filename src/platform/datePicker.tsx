@@ -4,7 +4,7 @@ import { MomentPicker, type MomentPickerProps } from './momentPicker';
 
 export interface DateInputProps extends Pick<
   MomentPickerProps,
-  'label' | 'value' | 'earliest' | 'locale' | 'texts'
+  'label' | 'value' | 'earliest' | 'locale' | 'texts' | 'font'
 > {
   /** Dates are written "2026-05-04"; none is null. */
   onChange: (date: string | null) => void;

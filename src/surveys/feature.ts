@@ -3,8 +3,9 @@ import SurveyFinishModal from './finish/SurveyFinishModal';
 import SurveySubmittedModal from './finish/SurveySubmittedModal';
 import Survey from './form/Survey';
 import SurveyDetail from './intro/SurveyDetail';
+import SurveyActivityParticipation from './participation/SurveyActivityParticipation';
 
 export const feature: Feature = {
   dialogs: { 34: SurveyFinishModal, 56: SurveySubmittedModal },
-  screens: { SurveyDetail, Survey },
+  screens: { SurveyDetail, Survey, SurveyActivityParticipation },
 };

@@ -1,12 +1,12 @@
 import { memo, useMemo } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
-import { useLanguage } from '@/core/language';
+import { StyleSheet, View } from 'react-native';
 import type { SurveyQuestionTypes } from '@/core/enumerations';
-import { Colors, fontFamily, sized, StyleVariables, Text, useThemeColors } from '@/core/ui';
+import { fontFamily, sized, StyleVariables, Text, useThemeColors } from '@/core/ui';
 import { PartBoundary } from '@/core/ui/PartBoundary';
 import { isFreeAnswer } from './answers';
 import { titleText } from './groupNames';
 import type { Row } from './headings';
+import { NumberLine } from './NumberLine';
 import { surveyQuestions } from './questions';
 import { columnWidth, SurveyText } from './questions/SurveyText';
 import { useAnswer, type SurveyForm } from './SurveyForm';
@@ -69,27 +69,6 @@ export const QuestionView = memo(function QuestionView(props: Props) {
   );
 });
 
-function NumberLine({ number, isCompulsory }: { number?: string; isCompulsory: boolean }) {
-  const { compulsoryQuestion } = useLanguage();
-  const { primaryTextColor: color } = useThemeColors();
-  if (!number && !isCompulsory) return null;
-  return (
-    <View style={styles.line}>
-      {number && <Text style={[styles.number, { color }]}>{number}</Text>}
-      {isCompulsory && (
-        <View style={styles.compulsory}>
-          <Image
-            source={require('@assets/images/flagIcon.png')}
-            tintColor={Colors.flagColor}
-            style={styles.flag}
-          />
-          <Text style={styles.must}>{compulsoryQuestion}</Text>
-        </View>
-      )}
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   question: {
     alignSelf: 'center',
@@ -102,9 +81,4 @@ const styles = StyleSheet.create({
   title: { fontFamily: fontFamily.bold, fontSize: sized(19) },
   text: { fontFamily: fontFamily.regular, fontSize: StyleVariables.questionText },
   bold: { fontFamily: fontFamily.bold },
-  line: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, justifyContent: 'space-between' },
-  number: { fontFamily: fontFamily.semiBold, fontSize: sized(14) },
-  compulsory: { alignItems: 'center', flexDirection: 'row', gap: 6, marginStart: 'auto' },
-  flag: { height: 14, width: 14 },
-  must: { color: Colors.flagColor, fontFamily: fontFamily.semiBold, fontSize: sized(14) },
 });

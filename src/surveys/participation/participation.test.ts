@@ -10,7 +10,7 @@ import {
   yes,
   type ParticipationForm,
 } from './form';
-import { buttonCondition, shownQuestions } from './questions';
+import { buttonCondition, shownQuestions } from './asked';
 import type { BudgetSurvey } from './records';
 
 const unsetDate = '0001-01-01T00:00:00';

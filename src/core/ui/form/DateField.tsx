@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { DateInput } from '@/platform/datePicker';
-import { useLanguage } from '../../language';
-import { languages } from '../../language/languages';
 import {
   actuatedNormalize,
   Colors,
@@ -12,6 +10,7 @@ import {
   Text,
   useThemeColors,
 } from '..';
+import { usePickerWording } from './usePickerWording';
 
 interface Props {
   label: string;
@@ -23,9 +22,8 @@ interface Props {
 
 /** A date, with its name above it. */
 export function DateField({ label, value, earliest, onChange }: Props) {
-  const { ok, cancel, type } = useLanguage();
+  const wording = usePickerWording();
   const { primaryTextColor: color } = useThemeColors();
-  const { code = 'en' } = Object.values(languages).find(({ id }) => id === type) ?? {};
   const [hasFocus, setFocus] = useState(false);
   return (
     <View style={styles.column}>
@@ -39,8 +37,8 @@ export function DateField({ label, value, earliest, onChange }: Props) {
           style={styles.icon}
         />
         <DateInput
-          {...{ label, value, earliest, onChange, locale: code }}
-          texts={{ ok, cancel }}
+          {...wording}
+          {...{ label, value, earliest, onChange }}
           onFocusChange={setFocus}
         />
       </View>

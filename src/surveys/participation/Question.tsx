@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { turkishToUpper, useLanguage } from '@/core/language';
+import { fontFamily, StyleVariables, Text, useThemeColors } from '@/core/ui';
+import { NumberLine } from '../form/NumberLine';
+import { columnWidth } from '../form/questions/SurveyText';
+
+interface Props {
+  number: number;
+  text: string;
+  children: ReactNode;
+}
+
+export function Question({ number, text, children }: Props) {
+  const { question } = useLanguage();
+  const { primaryTextColor: color, questionSeperator: borderColor } = useThemeColors();
+  return (
+    <View style={[styles.question, { borderColor }]}>
+      <NumberLine isCompulsory number={`${turkishToUpper(question)} ${number}`} />
+      <Text style={[styles.text, { color }]}>{text}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: {
+    width: columnWidth,
+    maxWidth: '92%',
+    alignSelf: 'center',
+    gap: 10,
+    paddingVertical: 16,
+    borderBottomWidth: 1,
+  },
+  text: { fontFamily: fontFamily.bold, fontSize: StyleVariables.questionText },
+});

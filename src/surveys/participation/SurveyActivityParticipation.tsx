@@ -1,0 +1,70 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { useParams } from '@/core/navigation/useParams';
+import { store } from '@/core/store';
+import { useThemeColors } from '@/core/ui';
+import { gaSendView } from '@/net/push';
+import { useBackKey } from '@/platform/back';
+import { SurveyHeader } from '../form/SurveyHeader';
+import { answerOf, datesFault, formOf } from './form';
+import { Questions } from './Questions';
+import { buttonCondition, shownQuestions } from './asked';
+import type { ParticipationParams } from './records';
+
+/** Asks participants whether they come, from where, and for which nights. */
+export default function SurveyActivityParticipation() {
+  const params = useParams('SurveyActivityParticipation');
+  useEffect(() => gaSendView('SurveyActivityParticipation'), []);
+  return <OneForm key={params.budgetSurvey.activityID} {...params} />;
+}
+
+function OneForm(params: ParticipationParams) {
+  const { budgetSurvey: survey, isCompulsory = false, imageActivity, fromSurveyList } = params;
+  const { backgroundColor } = useThemeColors();
+  const navigation = useNavigation();
+  const [form, change] = useState(() => formOf(survey));
+  useLayoutEffect(
+    () => navigation.setOptions({ headerShown: false, gestureEnabled: !isCompulsory }),
+    [navigation, isCompulsory],
+  );
+  // A compulsory one is left only by finishing it.
+  useBackKey(() => true, useIsFocused() && isCompulsory);
+
+  function finishSurvey(): void {
+    const refuse = (text2: string) => store.dispatch(show(2, { text2 }));
+    const { canFinish, count } = buttonCondition(survey, form);
+    if (!canFinish) return void refuse(language.mustQuestions);
+    // Dates that aren't asked for can't be put right here either.
+    const fault = shownQuestions(survey, form).dates && datesFault(form, survey);
+    change((current) => ({ ...current, failAll: Boolean(fault) }));
+    if (fault) return void refuse(language[fault]);
+    store.dispatch(
+      show(34, {
+        activityID: survey.activityID,
+        header: language.finishSurvey,
+        text: language.areYouSureToFinishSurvey,
+        numberOfQuestions: count,
+        notAnsweredFunc: 0,
+        survey: answerOf(form, survey),
+        surveyType: -1,
+        fromSurveyList,
+        isCompulsory: survey.isCompulsory,
+      }),
+    );
+  }
+
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      <SurveyHeader
+        info={{ surveyName: survey.activity, activityPhotoUrl: imageActivity }}
+        finish={finishSurvey}
+      />
+      <Questions {...{ survey, form, change }} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });
