@@ -16,6 +16,7 @@ import { logs } from './logs';
 import { notes } from './notes';
 import { notifications } from './notifications';
 import { participants } from './participants';
+import { participation } from './participation';
 import { passwords } from './passwords';
 import { reactions } from './reactions';
 import { ratings } from './ratings';
@@ -40,6 +41,7 @@ export const rest: Area[] = [
   announcements,
   surveyCheck,
   surveys,
+  participation,
   logs,
   activities,
   cancellations,

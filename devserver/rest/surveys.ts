@@ -1,11 +1,12 @@
 import { inDays } from '../company/courses/when';
 import { findActivity } from '../learning/enrolments';
-import { photoAddress } from '../keys';
 import { json, text, type Reply } from '../replies';
 import type { Area } from '../router';
-import { faultIn, hasAnswered, sessionCount, storedAnswers } from '../surveys/answers';
+import { faultIn, hasAnswered, storedAnswers } from '../surveys/answers';
 import { rowsOf, rulesOf, type Survey } from '../surveys/model';
+import { sessionsFrom } from '../surveys/sessions';
 import { surveys as all } from '../surveys/surveys';
+import { keepParticipation } from './participation';
 import { onNewServers, onOldServers, refusal, userRoutes, type Call } from './routes';
 
 const findSurvey = (id: unknown) => all.find((survey) => survey.id === Number(id));
@@ -62,19 +63,6 @@ function page(call: Call): Reply {
   return json({ polls, users, activities, courses: [] });
 }
 
-const sessions = ({ world }: Call) =>
-  Array.from({ length: sessionCount }, (_, index) => ({
-    sessionCode: index + 1,
-    startDate: inDays(index - 9, 9),
-    endDate: inDays(index - 9, 16),
-    halls: [{ hallName: `Room ${index + 1}`, facilityName: ['Harbour House', 'Dock Hall'][index] }],
-    instructorList: world.colleagues
-      .slice(index + 3, 5)
-      .map(({ userID, userName: name, userSurname: surname }) => ({
-        personalInfo: { name, surname, userCode: String(userID), photoURL: photoAddress(userID) },
-      })),
-  }));
-
 function whole(call: Call): Reply {
   const { request, world, company, person } = call;
   const survey = findSurvey(request.query.get('surveyID'));
@@ -109,7 +97,7 @@ function whole(call: Call): Reply {
         },
       },
       questions: rowsOf(survey),
-      ...(survey.hasSessions && { activityUnit: { sessions: sessions(call) } }),
+      ...(survey.hasSessions && { activityUnit: { sessions: sessionsFrom(-9, world) } }),
       ...storedAnswers(world, person, survey),
       connectedQuestions: rulesOf(survey),
     },
@@ -133,5 +121,8 @@ export const surveys: Area = (router) => {
   get('polls', page);
   get('survey', whole);
   post('survey/postSurvey', onNewServers(keep));
-  post('survey', onOldServers(keep));
+  // Old servers tell participants' answers by the address.
+  const keepAny = (call: Call) =>
+    call.request.query.has('activityID') ? keepParticipation(call) : keep(call);
+  post('survey', onOldServers(keepAny));
 };

@@ -1,6 +1,7 @@
 import type { Person } from '../company/people';
 import type { World } from '../world';
 import { codeOf, optionCodeOf, rowsOf, type Survey } from './model';
+import { sessionCount } from './sessions';
 
 /** An answered question, with the fields in which the app sends it. */
 export interface Answer {
@@ -24,7 +25,6 @@ export interface SentSurvey {
   questions: Answer[];
 }
 
-export const sessionCount = 2;
 const fields =
   'questionNo questionType isRequired selectedOptions userComment questionGrup sessionID questionOrder opOther';
 
