@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import { unitsIn, type Unit } from '../devserver/company/courses/model';
+import { enrolmentOf } from '../devserver/learning/enrolments';
+import { english } from '../src/l10n/english';
+import { flow, seen, type App } from './app';
+import { enter, openActivity } from './courses';
+import { eventually } from './eventually';
+import { button } from './signIn';
+
+/** Opens the page in front of an exam, and from there the exam. */
+async function begin(page: Page, { record }: Unit, goesOn = false) {
+  await openActivity(page, record.activity);
+  await seen(page.getByText(record.exam!.title).first());
+  await page.evaluate(
+    (unit) => {
+      const { app } = globalThis as unknown as {
+        app: { NavigationService: { navigate(route: string, params: object): void } };
+      };
+      const getActivityDetail = async () => undefined;
+      app.NavigationService.navigate('ExamDetail', { unit, getActivityDetail });
+    },
+    { ...record, completionStatus: goesOn ? 6 : 5 },
+  );
+  await button(page, goesOn ? english.examContinue : english.start1).tap();
+  await seen(page.getByRole('timer'));
+}
+
+/** Signs somebody in who takes the exams of the stand-in's company, and tells what they reach. */
+async function candidate(app: App, place: number, change?: (unit: Unit) => void) {
+  const activity = await enter(app, 1031);
+  const unit = unitsIn(activity.content)[place]!;
+  change?.(unit);
+  const { world } = app.server;
+  const attempt = () =>
+    enrolmentOf(world, world.people.at(-1)!, activity).progress.get(unit.record.id)?.attempt;
+  return { unit, attempt };
+}
+
+const forward = (page: Page) => button(page, english.forward).tap();
+const choose = (page: Page, name: string) => page.getByLabel(name, { exact: true }).first().tap();
+
+async function finish(page: Page) {
+  await button(page, english.finishExam).last().tap();
+  await seen(page.getByText(english.sureToFinishExam));
+  await button(page, english.finishExam).last().tap();
+}
+
+/** Codes of the first exam's questions and options. */
+const question = (number: number) => 31_001_000 + number;
+const option = (number: number, place: number) => question(number) * 100 + place;
+
+const typed = 'a < b <b>\n<dis> 北京';
+
+flow('every answer outlives a reload and arrives as it was given', {}, async (app) => {
+  const { page } = app;
+  const { unit, attempt } = await candidate(app, 0);
+  await begin(page, unit);
+  await choose(page, 'Wait until somebody comes out');
+  await forward(page);
+  await choose(page, 'What could have happened');
+  await choose(page, 'Where it happened');
+  await forward(page);
+  await forward(page);
+  await choose(page, 'Red');
+  await choose(page, 'Stop, or fire equipment');
+  await forward(page);
+  await page.frameLocator('iframe').getByText('____').last().tap();
+  await page.getByLabel(english.yourAnswer).fill('北京');
+  await button(page, english.add).tap();
+  await forward(page);
+  await page.getByPlaceholder(english.enterYourAnswer).fill(typed);
+  await page.reload();
+
+  await seen(page.getByRole('tablist').first());
+  await begin(page, unit, true);
+  assert.equal(await page.getByPlaceholder(english.enterYourAnswer).inputValue(), typed);
+  await finish(page);
+  await eventually(() => assert.ok(attempt()?.answers));
+  assert.deepEqual(attempt()!.answers!.split('<dis>'), [
+    `${question(1)}<ic>${option(1, 3)}`,
+    `${question(2)}<ic>${option(2, 4)}<ic>${option(2, 1)}`,
+    `${question(3)}`,
+    `${question(4)}<ic>${option(4, 1)}<es>${option(4, 6)}`,
+    `${question(5)}<ic>${option(5, 51)}<es><ic>${option(5, 52)}<es>北京`,
+    `${question(6)}<ic>${option(6, 51)}<es>${typed.replace('<dis>', '< dis>')}`,
+    ...[`${question(7)}`, `${question(8)}`, ''],
+  ]);
+  // Opened twice, finished once.
+  const states = () => attempt()!.log.map((record) => record.split('|').slice(3, 5).join());
+  await eventually(() => assert.ok(states().includes('s7,s9')));
+  assert.equal(states().filter((state) => state === 's5,s8').length, 2);
+  assert.ok(attempt()!.log.every((record) => record.split('|').length === 10));
+});
+
+flow(
+  'an exam that is finished without a network arrives once there is one',
+  { expectedErrors: [/ERR_/] },
+  async (app) => {
+    const { page, server } = app;
+    const { unit, attempt } = await candidate(app, 1);
+    await begin(page, unit);
+    await choose(page, 'Take another door');
+    const servers = `${server.url}/**`;
+    await page.route(servers, (request) => request.abort());
+    await forward(page);
+    await choose(page, 'When it happened');
+    await finish(page);
+    await page.getByRole('timer').waitFor({ state: 'detached' });
+    await page.reload();
+    await seen(page.getByRole('tablist').first());
+    assert.equal(attempt()?.answers, undefined);
+
+    await page.unroute(servers);
+    await page.reload();
+    await eventually(() => assert.match(attempt()?.answers ?? '', /<ic>\d+<dis>\d+<ic>\d+<dis>/));
+    await page.reload();
+    await page.waitForTimeout(3000);
+    assert.equal(server.arrived('/*/exams/FinishExam').length, 1);
+  },
+);
+
+flow('a large exam keeps the last answer before a reload, and ends in time', {}, async (app) => {
+  const { page } = app;
+  const { unit, attempt } = await candidate(app, 3, ({ record }) => (record.exam!.duration = 0.4));
+  await begin(page, unit);
+  await choose(page, 'Stripes');
+  await page.evaluate(() => location.reload());
+  await seen(page.getByRole('tablist').first());
+  await begin(page, unit, true);
+  await seen(page.getByRole('radio', { name: 'Stripes', checked: true }));
+  await seen(page.getByText(english.examTimeFinished));
+  await eventually(() => assert.match(attempt()?.answers ?? '', /^\d+<ic>\d+02<dis>/));
+  assert.equal(attempt()!.examTime, 25);
+});
