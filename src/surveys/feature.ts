@@ -3,9 +3,10 @@ import SurveyFinishModal from './finish/SurveyFinishModal';
 import SurveySubmittedModal from './finish/SurveySubmittedModal';
 import Survey from './form/Survey';
 import SurveyDetail from './intro/SurveyDetail';
+import SurveyList from './list/SurveyList';
 import SurveyActivityParticipation from './participation/SurveyActivityParticipation';
 
 export const feature: Feature = {
   dialogs: { 34: SurveyFinishModal, 56: SurveySubmittedModal },
-  screens: { SurveyDetail, Survey, SurveyActivityParticipation },
+  screens: { SurveyList, SurveyDetail, Survey, SurveyActivityParticipation },
 };

@@ -32,12 +32,14 @@ interface Props<V> {
   disabled?: boolean;
   /** Stands on a page of the app, in the colours of its theme, not on a white card. */
   onPage?: boolean;
+  /** Of the text, once something is chosen. */
+  chosenColor?: string;
 }
 
 /** One choice of many, from a list that opens below the field. */
 export function DropDown<V>(props: Props<V>) {
   const { label, choices, value, placeholder, onChoose } = props;
-  const { canTakeBack = false, disabled = false, onPage = false } = props;
+  const { canTakeBack = false, disabled = false, onPage = false, chosenColor } = props;
   const { primaryTextColor } = useThemeColors();
   const color = onPage ? primaryTextColor : Colors.loginTextColor;
   const list = useId();
@@ -97,7 +99,10 @@ export function DropDown<V>(props: Props<V>) {
         style={styles.face}
         {...forReaders}
       >
-        <Text numberOfLines={1} style={[styles.text, { color }]}>
+        <Text
+          numberOfLines={1}
+          style={[styles.text, { color: (chosen >= 0 && chosenColor) || color }]}
+        >
           {text}
         </Text>
         <Image

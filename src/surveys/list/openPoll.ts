@@ -1,0 +1,36 @@
+import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
+import { NavigationService } from '@/core/navigation';
+import { ask } from '@/core/session/ask';
+import { getSurveyInfo } from '@/net/surveys';
+import { sendClickUserLog } from '@/net/usageLogs';
+import type { SurveyRecord } from '../records';
+import type { Poll } from './polls';
+
+const none = -1;
+
+/** Opens a survey of the list, which doesn't say whether it is compulsory. */
+export async function openPoll(poll: Poll, ItemOrder: number): Promise<void> {
+  const { objectID: ObjectID, surveyID, activity, operationType, myUser } = poll;
+  const unitID = poll.unitID || none;
+  if (ObjectID !== none)
+    sendClickUserLog({
+      ...initialLogObject,
+      ...{ ObjectID, ItemOrder, Page: LogPagesEnumaration.Anketler },
+    });
+  const reply = await ask(() => getSurveyInfo(surveyID, activity || none, unitID, operationType));
+  if (!reply) return;
+  const record = reply.data?.surveySideLoaded as SurveyRecord | null | undefined;
+  const owner = myUser?.id && myUser.name && myUser.surname ? myUser : undefined;
+  void NavigationService.navigate('SurveyDetail', {
+    ...{ surveyID, unitID, operationType },
+    surveyType: poll.surveyType ?? undefined,
+    activityID: activity ?? undefined,
+    numberOfQuestions: poll.numberOfQuestions,
+    notAnswered: poll.notAnswered,
+    fromSurveyList: true,
+    isCompulsory: record?.survey?.info?.isCompulsory,
+    ownerOfTheSurveyAnsweredByTheManager: owner?.id,
+    ownerNameOfTheSurveyAnsweredByTheManager: owner?.name,
+    ownerSurnameOfTheSurveyAnsweredByTheManager: owner?.surname,
+  });
+}
