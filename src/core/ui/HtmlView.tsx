@@ -35,6 +35,9 @@ export interface HtmlViewProps extends Omit<ViewProps, 'style'> {
   blankClicked?: (blank: string) => void;
 }
 
+/** What every text has around it. */
+export const htmlMargin = 8;
+
 const HtmlPage = lazy(async () => {
   const font = await loadPageFont();
   return {

@@ -7,7 +7,7 @@ import { useAppSelector } from '@/core/store';
 import { getTextFromSecond } from '@/core/text';
 import { Colors, designWidth, fontFamily, sized, Text, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
-import { HtmlView } from '@/core/ui/HtmlView';
+import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 import { Loaded } from '@/core/ui/Loaded';
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import type { UnitRecord } from '@/net/records';
@@ -133,8 +133,6 @@ function Instruction({ html }: { html: string }) {
 }
 
 const margin = 20;
-/** What every HTML text has around it. */
-const htmlMargin = 8;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -3,7 +3,7 @@ import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, DialogText, hide, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
 import { Colors, designWidth, windowHeight } from '@/core/ui';
-import { HtmlView } from '@/core/ui/HtmlView';
+import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 import { goOnAfterSurvey, leaveSurvey } from './leaveSurvey';
 
 /** Thanks for the answers; it closes by itself unless there is something to read. */
@@ -25,7 +25,12 @@ export default function SurveySubmittedModal({ data: { surveyData } }: { data: D
       <DialogText style={styles.text}>{successEndModal}</DialogText>
       {lastArticle ? (
         <ScrollView nestedScrollEnabled style={styles.article}>
-          <HtmlView modal htmlText={lastArticle} specialWidth={articleWidth} />
+          <HtmlView
+            modal
+            htmlText={lastArticle}
+            specialWidth={articleWidth + 2 * htmlMargin}
+            style={styles.html}
+          />
         </ScrollView>
       ) : null}
     </DialogCard>
@@ -38,5 +43,6 @@ const articleWidth = (designWidth / 1.15) * 0.85;
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center', height: 90, marginTop: 12, width: 90 },
   text: { color: Colors.primaryGreen, textAlign: 'center' },
+  html: { marginStart: -htmlMargin },
   article: { flexGrow: 0, maxHeight: windowHeight / 2 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
 import { designWidth, fontFamily, sized, Text, useThemeColors } from '@/core/ui';
-import { HtmlView } from '@/core/ui/HtmlView';
+import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 import type { SurveyRecord } from '../records';
 import { ActivityRow, CourseRow, FactRow, KindRow } from './FactRow';
 import { IntroHead } from './IntroHead';
@@ -47,7 +47,11 @@ function Letter({ title, html }: { title: string; html?: string | null }) {
       <Text accessibilityRole="header" style={[styles.title, { color }]}>
         {title}
       </Text>
-      <HtmlView htmlText={html} specialWidth={designWidth - 2 * margin} />
+      <HtmlView
+        htmlText={html}
+        specialWidth={designWidth - 2 * (margin - htmlMargin)}
+        style={styles.html}
+      />
     </View>
   );
 }
@@ -56,5 +60,6 @@ const margin = 20;
 
 const styles = StyleSheet.create({
   letter: { gap: 4, marginHorizontal: margin, paddingTop: 20 },
+  html: { marginStart: -htmlMargin },
   title: { fontFamily: fontFamily.bold, fontSize: sized(17) },
 });
