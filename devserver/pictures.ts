@@ -15,7 +15,7 @@ export const pictures: Area = (router) => {
       return text('The address is wrong.', 400);
     }
     const isMeant = (one: { userID: number }) => one.userID === userID;
-    const colleague = [...instructors, ...world.colleagues].find(isMeant);
+    const colleague = [...instructors, ...world.colleagues, ...world.groupColleagues].find(isMeant);
     if (colleague) return svg(portrait(colleague.look));
     const owner = world.people.find(isMeant);
     return owner?.companyCode === findCompany(world, params.company)?.code && owner

@@ -12,6 +12,8 @@ import {
 } from './company/news';
 import { objectListsOf, type ObjectList } from './company/objectLists';
 import { newcomer, people, type Person } from './company/people';
+import { groupsOf } from './groups';
+import type { Group } from './groups/model';
 import type { CloudDocument } from './documents';
 import type { Enrolment } from './learning/enrolments';
 import { firstRelease, type HelpMail } from './maker';
@@ -22,6 +24,7 @@ import type { HandedIn } from './learning/tasks';
 import type { Note } from './rest/notes';
 import type { Rating } from './rest/ratings';
 import type { WaitingSurvey } from './rest/surveyCheck';
+import type { Complaint } from './rest/walls';
 import type { SentSurvey } from './surveys/answers';
 import type { Token } from './tokens';
 import type { VideoToken } from './video';
@@ -40,6 +43,8 @@ export class World {
   readonly people: Person[] = [];
   /** They take part in everything. */
   readonly colleagues: Colleague[] = colleagues(113);
+  /** They are only met in groups. */
+  readonly groupColleagues: Colleague[] = colleagues(150).slice(113);
   /** The issued tokens of all services. */
   readonly tokens = new Map<string, Token>();
   /** When each was issued. */
@@ -67,6 +72,17 @@ export class World {
       objectListsOf(company, this.activities.get(company.code) ?? []),
     ]),
   );
+  /** By company code. */
+  readonly groups: ReadonlyMap<string, Group[]> = new Map(
+    this.companies.map((company) => [
+      company.code,
+      groupsOf(company, this.activities.get(company.code) ?? [], [
+        ...this.colleagues,
+        ...this.groupColleagues,
+      ]),
+    ]),
+  );
+  readonly complaints: Complaint[] = [];
   /** The codes of the suggestions that a user doesn't want to see again. */
   readonly refusedSuggestions = new Map<number, Set<string>>();
   /** By `userID/activity`. */

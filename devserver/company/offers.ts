@@ -1,5 +1,5 @@
 import { contentFormatType as formats } from '../../src/core/enumerations/content';
-import type { CourseRecord, SocialgroupDetail } from '../../src/net/records';
+import type { CourseRecord } from '../../src/net/records';
 import type { Company } from './companies';
 import { unitsIn, type Activity, type Unit } from './courses/model';
 import { sayFor } from './courses/say';
@@ -155,56 +155,4 @@ export function learningPathsOf(company: Company): LearningPath[] {
     },
   ];
   return paths.map((path) => ({ ...path, objectID: 8_000_000 + path.id }));
-}
-
-export interface Group extends Offer {
-  detail: Pick<
-    SocialgroupDetail,
-    'Explanation' | 'UserStatus' | 'RegistrationStatus' | 'IsContentPublic' | 'MemberCount'
-  >;
-}
-
-export function groupsOf(company: Company): Group[] {
-  const say = sayFor(company);
-  return [
-    {
-      id: 501,
-      cover: 'environment',
-      title: say('Doğa Yürüyüşçüleri', 'Weekend Hikers'),
-      detail: {
-        Explanation: say('Her ayın ilk pazarı yoldayız.', 'Out on the first Sunday of the month.'),
-        ...{ UserStatus: 1, RegistrationStatus: 2, IsContentPublic: true, MemberCount: 86 },
-      },
-    },
-    {
-      id: 502,
-      cover: 'maintenance',
-      title: say('Bakım Ustaları', 'Maintenance Crew'),
-      detail: {
-        Explanation: say(
-          'Püf noktaları ve yedek parçalar.',
-          'Tricks of the trade and spare parts.',
-        ),
-        ...{ UserStatus: -1, RegistrationStatus: 1, IsContentPublic: false, MemberCount: 41 },
-      },
-    },
-    {
-      id: 503,
-      cover: 'wellbeing',
-      title: say('Kitap Kulübü', 'Book Club'),
-      detail: {
-        Explanation: say('Bu ay: Tutunamayanlar.', 'This month: The Old Man and the Sea.'),
-        ...{ UserStatus: -1, RegistrationStatus: 2, IsContentPublic: true, MemberCount: 23 },
-      },
-    },
-    {
-      id: 504,
-      cover: 'quality',
-      title: say('Kalite Elçileri', 'Quality Ambassadors'),
-      detail: {
-        Explanation: say('Her hatta bir elçi.', 'One ambassador on every line.'),
-        ...{ UserStatus: 4, RegistrationStatus: 1, IsContentPublic: false, MemberCount: 17 },
-      },
-    },
-  ];
 }

@@ -23,6 +23,10 @@ export const fileContents: Area = (router) => {
     return file(join(__dirname, '../company/files/table.xlsx'));
   });
 
+  router.get('/:company/shared/table.xlsx', () =>
+    file(join(__dirname, '../company/files/table.xlsx')),
+  );
+
   router.get('/:company/resources/shift-:number.txt', ({ params }, world) => {
     const company = findCompany(world, params.company);
     if (!company) return text('No such file.', 404);

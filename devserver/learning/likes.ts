@@ -1,15 +1,25 @@
 import { unitsIn } from '../company/courses/model';
 import { learningPathsOf } from '../company/offers';
+import { rightsIn } from '../groups/standing';
+import { findWritten } from '../groups/written';
 import type { Call } from '../rest/routes';
 
 /** Whether the company has such a thing to like. */
 export const isKnownObject = ({ world, company }: Call, objectID: number): boolean =>
   learningPathsOf(company).some((path) => path.objectID === objectID) ||
+  findWritten(world.groups.get(company.code) ?? [], objectID) !== undefined ||
   (world.activities.get(company.code) ?? []).some(
     ({ record, content }) =>
       record.objectID === objectID ||
       unitsIn(content).some((unit) => unit.record.course?.objectID === objectID),
   );
+
+/** What is written in a group is for its members. */
+export function mayReactTo({ world, company, person }: Call, objectID: number): boolean {
+  const groups = world.groups.get(company.code) ?? [];
+  const group = groups.find((one) => findWritten([one], objectID));
+  return !group || rightsIn(group, person).canAct;
+}
 
 /** As a course shows them, on top of those of former colleagues. */
 export function likesOf({ world, company, person }: Call, objectID = 0, others = 0) {

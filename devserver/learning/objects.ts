@@ -3,7 +3,7 @@ import type { SuggestionListType } from '../../src/core/enumerations/lists';
 import type { Activity, Unit } from '../company/courses/model';
 import { linkPicture, linksOf, pageAddress } from '../company/links';
 import type { Reference } from '../company/objectLists';
-import { collectionsOf, contentsOf, groupsOf } from '../company/offers';
+import { collectionsOf, contentsOf } from '../company/offers';
 import { coverAddress, type Cover } from '../company/pictures';
 import type { Call } from '../rest/routes';
 import { activityInList, isShownTo } from './activities';
@@ -103,9 +103,17 @@ const describe: Record<SuggestionListType, Describe> = {
     const list = byId(world.objectLists.get(company.code) ?? [], id);
     return list && { referenceID: id, title: list.title, ...pictured('english') };
   },
-  SOCIAL_GROUP({ company }, id) {
-    const group = company.customizations[200] === '1' && byId(groupsOf(company), id);
-    return group ? { referenceID: id, title: group.title, ...pictured(group.cover) } : undefined;
+  SOCIAL_GROUP({ world, company }, id) {
+    const group =
+      company.customizations[200] === '1' && byId(world.groups.get(company.code) ?? [], id);
+    return group
+      ? {
+          referenceID: id,
+          title: group.title,
+          imageFileName: group.picture,
+          largeImageFileName: group.cover,
+        }
+      : undefined;
   },
   LINK({ company, address }, id) {
     const link = byId(linksOf(company), id);

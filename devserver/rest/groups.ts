@@ -1,19 +1,54 @@
-import { groupsOf } from '../company/offers';
-import { coverAddress } from '../company/pictures';
-import { json } from '../replies';
+import type { Group } from '../groups/model';
+import { detailOf, rightsIn, standingOf } from '../groups/standing';
+import { json, type Reply } from '../replies';
 import type { Area } from '../router';
-import { refusal, userRoutes } from './routes';
+import { refusal, userRoutes, type Call } from './routes';
+
+const areOpen = ({ company }: Call) => company.customizations[200] === '1';
+
+export const groupsOfCompany = ({ world, company }: Call): Group[] =>
+  world.groups.get(company.code) ?? [];
+
+/** Answers for the group that the request names. */
+export const inGroup = (answer: (call: Call, group: Group) => Reply) => (call: Call) => {
+  const id = call.request.query.get('groupID');
+  const group = groupsOfCompany(call).find((known) => String(known.id) === id);
+  return group && areOpen(call) ? answer(call, group) : refusal('No such group.', 404);
+};
+
+type Right = keyof ReturnType<typeof rightsIn>;
+/** The same, for those who may. */
+export const inGroupWith = (right: Right, answer: (call: Call, group: Group) => Reply) =>
+  inGroup((call, group) =>
+    rightsIn(group, call.person)[right]
+      ? answer(call, group)
+      : refusal('You may not do this in the group.', 403),
+  );
 
 export const groups: Area = (router) => {
-  userRoutes(router).get('socialgroups/group', ({ request, company }) => {
-    const id = Number(request.query.get('groupID'));
-    const group = groupsOf(company).find((known) => known.id === id);
-    if (!group || company.customizations[200] !== '1') return refusal('No such group.', 404);
-    const { title, cover, detail } = group;
-    const picture = coverAddress(cover);
-    return json({
-      ...{ Id: id, ObjectId: 6_000_000 + id, Title: title, ImageURL: picture },
-      ...{ CoverImageURL: picture, ...detail },
-    });
-  });
+  const { get, put, delete: remove } = userRoutes(router);
+
+  get(
+    'socialgroups/group',
+    inGroup((call, group) => json(detailOf(call.world, call.company, group, call.person))),
+  );
+
+  // Also declines an invitation.
+  put(
+    'socialgroups/Leave',
+    inGroup(({ person }, group) => {
+      if (standingOf(group, person) === 'none') return refusal('You are not in the group.', 400);
+      group.standings.set(person.userID, 'none');
+      return json(true);
+    }),
+  );
+
+  remove(
+    'socialgroups/Delete',
+    inGroupWith('isManager', (call, group) => {
+      const all = groupsOfCompany(call);
+      all.splice(all.indexOf(group), 1);
+      return json(true);
+    }),
+  );
 };

@@ -29,6 +29,7 @@ import { surveys } from './surveys';
 import { tasks } from './tasks';
 import { units } from './units';
 import { users } from './users';
+import { walls } from './walls';
 
 /** The areas of a company's REST service. */
 export const rest: Area[] = [
@@ -60,6 +61,7 @@ export const rest: Area[] = [
   learningPaths,
   collections,
   groups,
+  walls,
   files,
   tasks,
 ];

@@ -1,4 +1,5 @@
 import type { Colleague } from '../company/colleagues';
+import { everybodyIn } from '../groups/standing';
 import { enrolmentOf, findActivity } from '../learning/enrolments';
 import { photoAddress } from '../keys';
 import { json } from '../replies';
@@ -28,7 +29,7 @@ function answerParticipants(call: Call) {
 
 function answerCard(call: Call) {
   const { world, company, request } = call;
-  const found = [...peopleOf(call), ...world.colleagues].find(
+  const found = everybodyIn(world, company).find(
     ({ userID }) => String(userID) === request.params.id,
   );
   // Companies decide whether people see who somebody else is.

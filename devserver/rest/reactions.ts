@@ -1,4 +1,4 @@
-import { isKnownObject } from '../learning/likes';
+import { isKnownObject, mayReactTo } from '../learning/likes';
 import { json } from '../replies';
 import type { Area } from '../router';
 import { refusal, userRoutes, type Call } from './routes';
@@ -10,6 +10,7 @@ export const reactions: Area = (router) => {
     const { world, person, request } = call;
     const objectID = Number(request.params.id);
     if (!isKnownObject(call, objectID)) return refusal('No such object.', 404);
+    if (!mayReactTo(call, objectID)) return refusal('Only members may do this.', 403);
     const users = world[list].get(objectID) ?? new Set();
     if (isWanted) users.add(person.userID);
     else users.delete(person.userID);
