@@ -1,18 +1,21 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
 import { handleSurveyBlacklist } from '@/core/store/survey';
 import type { SurveyOrigin } from './records';
 
-/** Whichever way a survey is left, it isn't offered again; a compulsory one hands over nothing. */
-export function usePostponing(hideSurveyData: SurveyOrigin['hideSurveyData']): void {
-  const navigation = useNavigation();
+/**
+ * Whichever way a survey is left, it isn't offered again; a compulsory one hands over nothing.
+ * Answers with what does so before a move: the next screen may ask at once which surveys wait.
+ */
+export function usePostponing(hideSurveyData: SurveyOrigin['hideSurveyData']): () => void {
   const [owner] = useState(sessionOwner);
-  useEffect(() => {
-    if (!hideSurveyData) return;
-    return navigation.addListener('beforeRemove', () => {
-      if (owner === sessionOwner()) store.dispatch(handleSurveyBlacklist(hideSurveyData));
-    });
-  }, [navigation, hideSurveyData, owner]);
+  const postpone = () => {
+    if (hideSurveyData && owner === sessionOwner())
+      store.dispatch(handleSurveyBlacklist(hideSurveyData));
+  };
+  // Not every way out tells the screen before it is taken away.
+  const leave = useEffectEvent(postpone);
+  useEffect(() => () => leave(), []);
+  return postpone;
 }

@@ -72,7 +72,9 @@ function NoQuestions({ survey, leave }: { survey: SurveyParams['survey']; leave:
   useEffect(() => screenNotShown({ name: 'Survey', params: survey }), [survey]);
   return (
     <View style={{ marginTop: top }}>
-      <HeaderBackButton backFunction={leave} />
+      <View style={styles.back}>
+        <HeaderBackButton backFunction={leave} />
+      </View>
       <EmptyStateView
         couldntFindIcon={require('@assets/images/ic_pencil.png')}
         couldntFindText={noData}
@@ -81,4 +83,7 @@ function NoQuestions({ survey, leave }: { survey: SurveyParams['survey']; leave:
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  back: { alignItems: 'flex-start', height: 52, justifyContent: 'center' },
+});

@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   picture: { borderRadius: 10, height: 40, width: 40 },
-  name: { flex: 1, fontFamily: fontFamily.semiBold, fontSize: sized(16) },
+  name: { flex: 1, minWidth: 0, fontFamily: fontFamily.semiBold, fontSize: sized(16) },
   button: {
     borderRadius: 10,
     borderWidth: 1,

@@ -17,7 +17,11 @@ function goBack({ surveyType, fromSurveyList }: SurveyParams): void {
 /** A compulsory survey is left only by finishing it; another that is left is postponed. */
 export function useSurveyExit(params: SurveyParams, isHeld: boolean): () => void {
   const navigation = useNavigation();
-  const leave = () => goBack(params);
+  const postpone = usePostponing(isHeld ? null : params.hideSurveyData);
+  const leave = () => {
+    postpone();
+    goBack(params);
+  };
   useLayoutEffect(
     () => navigation.setOptions({ headerShown: false, gestureEnabled: !isHeld }),
     [navigation, isHeld],
@@ -26,6 +30,5 @@ export function useSurveyExit(params: SurveyParams, isHeld: boolean): () => void
     if (!isHeld) leave();
     return true;
   }, useIsFocused());
-  usePostponing(isHeld ? null : params.hideSurveyData);
   return leave;
 }

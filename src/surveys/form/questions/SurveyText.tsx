@@ -5,6 +5,10 @@ import { HtmlView } from '@/core/ui/HtmlView';
 
 export const columnWidth = designWidth * 0.9;
 
+/** A page has a margin of its own; its text begins where the others do. */
+const margin = 8;
+const pageStyle = { margin: -margin };
+
 interface Props {
   text: string;
   isHtml?: boolean;
@@ -16,7 +20,11 @@ interface Props {
 export const SurveyText = memo(function SurveyText({ text, isHtml, width, style }: Props) {
   const { primaryTextColor: color } = useThemeColors();
   return isHtml ? (
-    <HtmlView htmlText={text} specialWidth={width ?? columnWidth} />
+    <HtmlView
+      htmlText={text}
+      specialWidth={(width ?? columnWidth) + 2 * margin}
+      style={pageStyle}
+    />
   ) : (
     <Text style={[{ color }, style]}>{text}</Text>
   );
