@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
 import { fontFamily, rtlTransform, sized, Text, Touchable, useThemeColors } from '@/core/ui';
+import { ButtonBar } from '@/core/ui/ButtonBar';
 import { groupNamesOf } from './groupNames';
 import { PagedForm } from './PagedForm';
 import { QuestionList } from './QuestionList';
@@ -15,8 +15,7 @@ interface Props {
 /** A page for each group of questions. */
 export function GroupPages({ form, isNumbered }: Props) {
   const { questionGroup, back: backText, forward: forwardText } = useLanguage();
-  const { primaryTextColor: color, questionSeperator: borderColor } = useThemeColors();
-  const { bottom } = useSafeAreaInsets();
+  const { primaryTextColor: color } = useThemeColors();
   const isShown = useShown(form);
   const names = groupNamesOf(form.questions);
   const isPageShown = names.map((name) =>
@@ -29,13 +28,13 @@ export function GroupPages({ form, isNumbered }: Props) {
           <View style={styles.page}>
             <QuestionList key={place} {...{ form, isNumbered }} groupName={names[place]} />
           </View>
-          <View style={[styles.bar, { borderColor, paddingBottom: bottom + 8 }]}>
+          <ButtonBar>
             <Arrow label={backText} onPress={back} isBack />
             <Text style={[styles.text, { color }]}>
               {questionGroup} {place + 1}/{names.length}
             </Text>
             <Arrow label={forwardText} onPress={forward} />
-          </View>
+          </ButtonBar>
         </>
       )}
     </PagedForm>
@@ -67,14 +66,6 @@ function Arrow({ label, onPress, isBack }: ArrowProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  bar: {
-    alignItems: 'center',
-    borderTopWidth: 1,
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    paddingHorizontal: 12,
-    paddingTop: 8,
-  },
   text: {
     flexShrink: 1,
     fontFamily: fontFamily.semiBold,
