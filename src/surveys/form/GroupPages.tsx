@@ -67,7 +67,8 @@ function Arrow({ label, onPress, isBack }: ArrowProps) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   text: {
-    flexShrink: 1,
+    alignSelf: 'center',
+    flex: 1,
     fontFamily: fontFamily.semiBold,
     fontSize: sized(15),
     textAlign: 'center',
