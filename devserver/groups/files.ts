@@ -4,6 +4,9 @@ import type { GroupFile } from './model';
 /** Previews get more than one query value. */
 const previewOf = (source: string) => `previews?of=${encodeURIComponent(source)}`;
 
+/** A group's own picture, of a cover's name or an upload's id: the app adds a value to its query. */
+export const groupPicture = (source: string | number) => `groupPictures?of=${source}`;
+
 export const picture = (id: number, cover: Cover): GroupFile => ({
   id,
   attachmentName: `${cover}.webp`,

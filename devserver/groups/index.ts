@@ -4,8 +4,8 @@ import type { Company } from '../company/companies';
 import type { Activity } from '../company/courses/model';
 import { sayFor } from '../company/courses/say';
 import { inDays } from '../company/courses/when';
-import { coverAddress, type Cover } from '../company/pictures';
-import { link, plan, table } from './files';
+import type { Cover } from '../company/pictures';
+import { groupPicture, link, plan, table } from './files';
 import type { Group, Standing } from './model';
 import { postsOf } from './posts';
 
@@ -31,7 +31,7 @@ export function groupsOf(company: Company, activities: readonly Activity[], othe
     return {
       ...{ id, objectID: 6_000_000 + id, title, explanation, standings },
       ...{ createdOn: inDays(-id), sendsMails: false, onlyManagers: free },
-      ...{ picture: coverAddress(cover), cover: coverAddress(cover) },
+      ...{ picture: groupPicture(cover), cover: groupPicture(cover) },
       ...{ pictureID: id * 10, coverID: id * 10 + 1 },
       ...{ registration: registration.everyoneCanRegister, isPublic: true, usualStanding: 'none' },
       ...{ posts: [], resources: [], notifications: [] },

@@ -1,11 +1,13 @@
 import { findCompany } from '../addresses';
 import { coverFile } from '../company/pictures';
+import { groupPicture } from '../groups/files';
 import type { Group, Post } from '../groups/model';
 import { postRecord } from '../groups/records';
 import { rightsIn } from '../groups/standing';
 import { allWritten } from '../groups/written';
-import { bytes, file, json, text } from '../replies';
+import { bytes, file, json, text, type Reply } from '../replies';
 import type { Area } from '../router';
+import type { World } from '../world';
 import { groupsOfCompany, inGroupWith } from './groups';
 import { pageOf } from './home';
 import { refusal, userRoutes, type Call } from './routes';
@@ -48,6 +50,13 @@ function deletePost(call: Call) {
   return json(true);
 }
 
+async function pictureOf(world: World, source: string): Promise<Reply> {
+  const upload = world.uploads.get(Number(source))?.file;
+  if (upload) return bytes(Buffer.from(await upload.arrayBuffer()), upload.type);
+  const picture = coverFile(source);
+  return picture ? file(picture) : text('No such picture.', 404);
+}
+
 /** What is written in the groups. */
 export const walls: Area = (router) => {
   const { get, put, delete: remove } = userRoutes(router);
@@ -75,10 +84,16 @@ export const walls: Area = (router) => {
     const owner = world.tokens.get(query.get('token') ?? '');
     const code = owner && world.findPerson(owner.userID).companyCode;
     if (!code || code !== findCompany(world, params.company)?.code) return text('Sign in.', 401);
+    return pictureOf(world, query.get('of') ?? '');
+  });
+
+  // Those of the groups are no secret.
+  router.get('/:company/groupPictures', ({ params, query }, world) => {
     const source = query.get('of') ?? '';
-    const upload = world.uploads.get(Number(source))?.file;
-    if (upload) return bytes(Buffer.from(await upload.arrayBuffer()), upload.type);
-    const picture = coverFile(source);
-    return picture ? file(picture) : text('No such picture.', 404);
+    const groups = world.groups.get(findCompany(world, params.company)?.code ?? '') ?? [];
+    const address = groupPicture(source);
+    return groups.some(({ picture, cover }) => picture === address || cover === address)
+      ? pictureOf(world, source)
+      : text('No such picture.', 404);
   });
 };
