@@ -2,6 +2,7 @@ import { useEvent, useEventListener } from 'expo';
 import { useVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { lockPortrait, unlockOrientation } from './orientation';
 
 export interface VideoSource {
   uri: string;
@@ -34,6 +35,10 @@ export interface VideoProps {
   source: VideoSource;
   paused: boolean;
   rate: number;
+  /** "cover" crops the picture to what holds it; else all of it is seen. */
+  fit?: 'contain' | 'cover';
+  /** The device's own controls lie over it, and can fill the screen with it. */
+  hasControls?: boolean;
   /** Offered while they are given. */
   lockScreen?: LockScreenControls;
   /** Seconds. */
@@ -58,6 +63,7 @@ const setUp = (player: VideoPlayer) => {
 /** Plays in the background too. The phone's own lock-screen controls act on it directly. */
 export function Video(props: VideoProps) {
   const { ref, source, paused, rate, lockScreen, style } = props;
+  const { fit = 'contain', hasControls = false } = props;
   const player = useVideoPlayer(null, setUp);
   const { status } = useEvent(player, 'statusChange', { status: player.status });
   /** Between the end and the next start the player stands still by itself. */
@@ -114,10 +120,12 @@ export function Video(props: VideoProps) {
   return (
     <VideoView
       player={player}
-      nativeControls={false}
-      contentFit="contain"
+      nativeControls={hasControls}
+      contentFit={fit}
       allowsPictureInPicture
-      fullscreenOptions={{ enable: false }}
+      fullscreenOptions={{ enable: hasControls }}
+      onFullscreenEnter={() => void unlockOrientation().catch(() => undefined)}
+      onFullscreenExit={() => void lockPortrait().catch(() => undefined)}
       style={style}
     />
   );

@@ -39,7 +39,7 @@ const start = (video: HTMLVideoElement, { onPausedOutside }: VideoProps) =>
   });
 
 export function Video(props: VideoProps) {
-  const { ref, source, paused, rate, style } = props;
+  const { ref, source, paused, rate, fit = 'contain', style } = props;
   const element = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({
     seek: (position) => {
@@ -69,8 +69,9 @@ export function Video(props: VideoProps) {
       <video
         ref={element}
         playsInline
+        controls={props.hasControls}
         preload="auto"
-        style={{ height: '100%', objectFit: 'contain', width: '100%' }}
+        style={{ height: '100%', objectFit: fit, width: '100%' }}
         onLoadedMetadata={({ currentTarget }) => props.onLoad(currentTarget.duration)}
         onTimeUpdate={({ currentTarget: { currentTime, seeking } }) =>
           !seeking && props.onProgress(currentTime)

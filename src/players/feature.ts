@@ -5,6 +5,7 @@ import VideoPlayerScreen from './downloads/VideoPlayerScreen';
 import InactivityWarningModal from './pdf/InactivityWarningModal';
 import Pdf from './pdf/Pdf';
 import PdfNavigationBottomSheet from './pdf/PdfNavigationBottomSheet';
+import CustomFullscreenVideo from './post/CustomFullscreenVideo';
 import VideoSettingsModal from './video/VideoSettingsModal';
 import ContentView from './web/ContentView';
 import InteractiveWebView from './web/InteractiveWebView';
@@ -22,6 +23,7 @@ export const feature: Feature = {
     VideoPlayerScreen,
     InteractiveWebView,
     FullscreenWebView,
+    CustomFullscreenVideo,
     Pdf,
   },
 };

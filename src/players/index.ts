@@ -6,3 +6,4 @@ export { AttachmentRow } from './downloads/AttachmentRow';
 export { DownloadsTab } from './downloads/DownloadsTab';
 export { downloandOpenFile } from './downloads/openFiles';
 export { startUnitDownload } from './downloads/startUnitDownload';
+export { PostVideoPlayer } from './post/PostVideoPlayer';

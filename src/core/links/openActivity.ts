@@ -2,6 +2,7 @@ import { checkRegisteredToActivity, getActivity } from '@/net/activities';
 import type { ActivityRecord } from '@/net/records';
 import { language } from '../language';
 import { NavigationService } from '../navigation';
+import { ask } from '../session/ask';
 
 interface CommentsParams {
   item: ActivityRecord;
@@ -40,4 +41,11 @@ export async function getActivityInfoForNavigation(id: number) {
       title: activity.title,
     }
   );
+}
+
+export async function openActivity(id: number): Promise<void> {
+  const info = await ask(() => getActivityInfoForNavigation(id));
+  if (!info) return;
+  const { activityId, headerShown, title, fromSuggested } = info;
+  navigateToActivityDetail(activityId, headerShown, title, fromSuggested, false);
 }

@@ -4,7 +4,7 @@ import { NavigationService, type ParamsOf } from '../navigation';
 import { areLearningPathsOpen, isSocialGroupsClosed } from '../session/switches';
 import { ask } from '../session/ask';
 import { handleSearchNavigationWithFilterQueryString } from './catalogFilters';
-import { getActivityInfoForNavigation, navigateToActivityDetail } from './openActivity';
+import { openActivity } from './openActivity';
 import { openSocialgroup } from './openSocialgroup';
 import { openUnitOfCourse } from './openUnit';
 
@@ -33,13 +33,6 @@ const openList = (
     ...{ isPinnedList: false, fromMainScreen: false },
     ...params,
   });
-
-async function openActivity(id: number): Promise<void> {
-  const info = await ask(() => getActivityInfoForNavigation(id));
-  if (!info) return;
-  const { activityId, headerShown, title, fromSuggested } = info;
-  navigateToActivityDetail(activityId, headerShown, title, fromSuggested, false);
-}
 
 async function openObjectList(listId: number): Promise<void> {
   const list = await ask(async () => {

@@ -9,6 +9,8 @@ interface Props {
   duration: number;
   /** The user lets go at this part of the duration, 0 to 1. */
   onSeek: (fraction: number) => void;
+  /** The thumb is being moved to this part; null when that is over. */
+  onSlide?: (fraction: number | null) => void;
   /** By a key or by a screen reader. */
   onStep: (direction: 'forward' | 'back') => void;
 }
@@ -23,7 +25,7 @@ const steps: Partial<Record<string, 'forward' | 'back'>> = {
 };
 
 /** Runs in the direction of reading. */
-export function SeekBar({ position, duration, onSeek, onStep }: Props) {
+export function SeekBar({ position, duration, onSeek, onSlide, onStep }: Props) {
   const { duration: label } = useLanguage();
   const place = useRef({ x: 0, width: 1 });
   const [held, setHeld] = useState<number | null>(null);
@@ -37,6 +39,7 @@ export function SeekBar({ position, duration, onSeek, onStep }: Props) {
   const hold = (event: GestureResponderEvent) => setHeld(fractionAt(event));
   const letGo = (event: GestureResponderEvent) => {
     setHeld(null);
+    onSlide?.(null);
     // From right to left only a drag moves the video.
     if (!isRTL || hasMoved.current) onSeek(fractionAt(event));
   };
@@ -76,9 +79,13 @@ export function SeekBar({ position, duration, onSeek, onStep }: Props) {
       onResponderMove={(event) => {
         hasMoved.current = true;
         hold(event);
+        onSlide?.(fractionAt(event));
       }}
       onResponderRelease={letGo}
-      onResponderTerminate={() => setHeld(null)}
+      onResponderTerminate={() => {
+        setHeld(null);
+        onSlide?.(null);
+      }}
       style={styles.bar}
       {...keys}
     >

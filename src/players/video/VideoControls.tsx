@@ -113,7 +113,7 @@ interface IconButtonProps {
   onPress: () => void;
 }
 
-function IconButton({ label, icon, size, isOn, onPress }: IconButtonProps) {
+export function IconButton({ label, icon, size, isOn, onPress }: IconButtonProps) {
   return (
     <Touchable
       role={isOn === undefined ? 'button' : 'switch'}

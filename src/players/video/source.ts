@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { editionConfig } from '@/core/edition';
-import { getVideoInfoV2, type UserSubtitles } from '@/net/hostedVideo';
+import { getVideoInfoV2, type HostedVideoInfo, type UserSubtitles } from '@/net/hostedVideo';
 import type { UnitRecord } from '@/net/records';
 import type { VideoSource } from '@/platform/video';
 
@@ -35,22 +35,25 @@ export const storedVideo = (unit: UnitRecord, uri: string): VideoSource => ({
   isStream: false,
 });
 
-export async function loadVideo(unit: UnitRecord): Promise<Loaded> {
-  const info = await getVideoInfoV2(unit.playUrl?.playUrl ?? '');
-  const { AdaptiveStreamUrl: stream, VideoUri: file, FrameUri: page } = info;
-  const shown = shownOf(unit);
-  const subtitles = info.userSubtitles;
+/** The stream, where it answers; else the file. */
+export async function playableOf(info: HostedVideoInfo) {
+  const { AdaptiveStreamUrl: stream, VideoUri: file } = info;
   if (stream) {
     try {
-      return { source: { ...shown, uri: await finalAddress(stream), isStream: true }, subtitles };
+      return { uri: await finalAddress(stream), isStream: true };
     } catch (reason) {
       if (!file) throw reason;
     }
   }
-  if (file) {
-    const follows = Platform.OS !== 'android';
-    const uri = follows ? file : await finalAddress(file).catch(() => file);
-    return { source: { ...shown, uri, isStream: false }, subtitles };
-  }
-  return { page: page ?? undefined, subtitles };
+  if (!file) return undefined;
+  const follows = Platform.OS !== 'android';
+  return { uri: follows ? file : await finalAddress(file).catch(() => file), isStream: false };
+}
+
+export async function loadVideo(unit: UnitRecord): Promise<Loaded> {
+  const info = await getVideoInfoV2(unit.playUrl?.playUrl ?? '');
+  const subtitles = info.userSubtitles;
+  const playable = await playableOf(info);
+  if (playable) return { source: { ...shownOf(unit), ...playable }, subtitles };
+  return { page: info.FrameUri ?? undefined, subtitles };
 }

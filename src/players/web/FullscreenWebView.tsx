@@ -1,5 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, Image, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
@@ -7,7 +6,7 @@ import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { Touchable } from '@/core/ui';
 import { AddressPage } from '@/platform/addressPage';
-import { lockLandscape, lockPortrait } from '@/platform/orientation';
+import { useLandscape } from '../useLandscape';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
@@ -21,13 +20,8 @@ declare module '@/core/navigation/routes' {
 export default function FullscreenWebView() {
   const { source } = useParams('FullscreenWebView');
   const { downloadModalClose } = useLanguage();
-  const navigation = useNavigation();
   const [isLoading, setLoading] = useState(true);
-  useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
-  useEffect(() => {
-    void lockLandscape().catch(() => undefined);
-    return () => void lockPortrait().catch(() => undefined);
-  }, []);
+  useLandscape();
 
   return (
     <SafeAreaView style={styles.screen}>

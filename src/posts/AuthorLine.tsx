@@ -1,0 +1,76 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { openUserCard } from '@/core/links/openUserCard';
+import { Colors, designWidth, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
+import { UserPhoto } from '@/core/ui/UserPhoto';
+import type { AuthorRecord } from '@/net/records';
+import { recordsOf } from '@/net/recordsOf';
+import { fromNowOrNow } from './fromNowOrNow';
+
+interface Props {
+  author?: AuthorRecord | null;
+  /** Where the server keeps them apart from the author. */
+  properties?: AuthorRecord['userproperties'];
+  postedOn?: string | null;
+  /** Opens what can be done with the post or comment; no button without it. */
+  onOptions?: () => void;
+}
+
+/** Who wrote a post or comment, and when. */
+export function AuthorLine({ author, properties, postedOn, onOptions }: Props) {
+  const { primaryTextColor: color } = useThemeColors();
+  const { other } = useLanguage();
+  const name = author?.name && author.surname ? `${author.name} ${author.surname}` : '-';
+  const known = recordsOf(properties ?? author?.userproperties).slice(0, 2);
+  const openCard = () => void (author && openUserCard(author.id));
+  return (
+    <View style={styles.line}>
+      <Touchable accessibilityLabel={name} onPress={openCard}>
+        <UserPhoto path={author?.PhotoURL} size={designWidth / 12} />
+      </Touchable>
+      <View style={styles.texts}>
+        <View style={styles.names}>
+          <Touchable onPress={openCard} style={styles.shrinking}>
+            <Text style={[styles.name, { color }]}>{name}</Text>
+          </Touchable>
+          <View style={styles.properties}>
+            {known.map(({ value }, index) => (
+              <View key={index} style={styles.property}>
+                {index > 0 && <View style={styles.dot} />}
+                <Text numberOfLines={1} style={[styles.grey, styles.shrinking]}>
+                  {value}
+                </Text>
+              </View>
+            ))}
+          </View>
+        </View>
+        <Text style={[styles.grey, styles.date]}>{fromNowOrNow(postedOn)}</Text>
+      </View>
+      {onOptions && (
+        <Touchable accessibilityLabel={other} hitSlop={10} onPress={onOptions}>
+          <Image
+            source={require('@assets/images/threeDotsIcon.png')}
+            resizeMode="contain"
+            tintColor={Colors.thirdColor}
+            style={styles.options}
+          />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { alignItems: 'flex-start', flexDirection: 'row', gap: 10 },
+  texts: { flex: 1, gap: 2, minWidth: 0 },
+  // Beside a short name there is room for the rest; after a long one it starts a new line.
+  names: { alignItems: 'center', columnGap: 8, flexDirection: 'row', flexWrap: 'wrap' },
+  shrinking: { flexShrink: 1, minWidth: 0 },
+  name: { fontFamily: fontFamily.bold, fontSize: designWidth / 27 },
+  properties: { flexDirection: 'row', flexShrink: 1, gap: 6, maxWidth: '100%', minWidth: 0 },
+  property: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6, minWidth: 0 },
+  dot: { backgroundColor: Colors.thirdColor, borderRadius: 2, height: 4, width: 4 },
+  grey: { color: 'rgb(129,129,129)', fontSize: designWidth / 32 },
+  date: { fontSize: designWidth / 35 },
+  options: { height: designWidth / 18, width: designWidth / 18 },
+});

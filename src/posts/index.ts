@@ -1,0 +1,10 @@
+export { AuthorLine } from './AuthorLine';
+export { converToReasonableJson, withoutComment } from './comments/threads';
+export { fromNowOrNow } from './fromNowOrNow';
+export { EmbedWebView } from './media/EmbedWebView';
+export { PostImage } from './media/PostImage';
+export { PostMedia } from './media/PostMedia';
+export { useHostedVideo } from './media/useHostedVideo';
+export { pressMention } from './text/pressMention';
+export { RichText } from './text/RichText';
+export { ShowMoreText } from './text/ShowMoreText';

@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { Colors, Touchable } from '@/core/ui';
+import { Picture } from '@/platform/picture';
+
+export interface NumberedPicture {
+  url: string;
+  /** From 1. */
+  order: number;
+}
+
+interface Props {
+  item: NumberedPicture;
+  /** All pictures of the post: the gallery shows them, too. */
+  images: NumberedPicture[];
+  /** The width from which a picture without a place of its own takes its height. */
+  containerWidth?: number;
+  /** Fills the place that it is put in. */
+  isTile?: boolean;
+  /** Shows the whole picture, however it is shaped. */
+  forDetailScreen?: boolean;
+}
+
+/** Height by width. A list that draws a picture again leaves it the place that it had. */
+const ratios = new Map<string, number>();
+
+export function PostImage(props: Props) {
+  const { item, images, containerWidth, isTile = false, forDetailScreen = false } = props;
+  const window = useWindowDimensions();
+  const [ratio, setRatio] = useState(ratios.get(item.url) ?? 2);
+  const [isLoading, setLoading] = useState(true);
+  const height = (containerWidth ?? window.width * 0.9) * ratio;
+
+  const measure = (size: { width: number; height: number }) => {
+    const measured = size.height / size.width || 1;
+    ratios.set(item.url, measured);
+    setRatio(measured);
+    setLoading(false);
+  };
+  return (
+    <Touchable
+      accessibilityRole="imagebutton"
+      accessibilityLabel={`${item.order} / ${images.length}`}
+      onPress={() => store.dispatch(show(53, { order: item.order, images }))}
+      style={[
+        styles.box,
+        !forDetailScreen && styles.rounded,
+        isTile || forDetailScreen ? styles.filling : { height },
+      ]}
+    >
+      {item.url !== '' && (
+        <Picture
+          uri={item.url}
+          fit={forDetailScreen ? 'contain' : 'cover'}
+          onLoad={measure}
+          onError={() => setLoading(false)}
+        />
+      )}
+      {isLoading && item.url !== '' && (
+        <View style={styles.wait}>
+          <ActivityIndicator size={25} color="white" />
+        </View>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { backgroundColor: Colors.inputBorderColor, overflow: 'hidden', width: '100%' },
+  rounded: { borderRadius: 10 },
+  filling: { height: '100%' },
+  wait: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
+});

@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react';
+import { videoServiceAddress, videoServiceClient } from '@/core/session/switches';
+import { getVideoInfo, getVideoToken, type HostedVideoInfo } from '@/net/hostedVideo';
+
+/** Servers write "none" in several ways. */
+const isVideo = (id?: string | number | null) => Boolean(id) && !['0', '-1'].includes(String(id));
+
+async function load(id: string | number): Promise<HostedVideoInfo> {
+  const base = videoServiceAddress();
+  const { Token = '' } = await getVideoToken(base, videoServiceClient(), Math.random());
+  return getVideoInfo(base, Token, String(id));
+}
+
+/** What the video service knows of a post's video; nothing while or where it knows nothing. */
+export function useHostedVideo(id?: string | number | null): HostedVideoInfo | undefined {
+  const [found, setFound] = useState<{ id: typeof id; info: HostedVideoInfo }>();
+  useEffect(() => {
+    if (!id || !isVideo(id)) return;
+    let isOver = false;
+    load(id).then(
+      (info) => !isOver && setFound({ id, info }),
+      // The rest of the post is shown without it.
+      () => undefined,
+    );
+    return () => {
+      isOver = true;
+    };
+  }, [id]);
+  return found?.id === id ? found?.info : undefined;
+}
