@@ -4,25 +4,35 @@ import { json, type Reply } from '../replies';
 import type { Area } from '../router';
 import { refusal, userRoutes, type Call } from './routes';
 
-const areOpen = ({ company }: Call) => company.customizations[200] === '1';
+export const areGroupsOpen = ({ company }: Call) => company.customizations[200] === '1';
 
 export const groupsOfCompany = ({ world, company }: Call): Group[] =>
   world.groups.get(company.code) ?? [];
 
+const inAddress = ({ request }: Call): unknown => request.query.get('groupID');
+
 /** Answers for the group that the request names. */
-export const inGroup = (answer: (call: Call, group: Group) => Reply) => (call: Call) => {
-  const id = call.request.query.get('groupID');
-  const group = groupsOfCompany(call).find((known) => String(known.id) === id);
-  return group && areOpen(call) ? answer(call, group) : refusal('No such group.', 404);
-};
+export const inGroup =
+  (answer: (call: Call, group: Group) => Reply, readID = inAddress) =>
+  (call: Call) => {
+    const id = String(readID(call));
+    const group = groupsOfCompany(call).find((known) => String(known.id) === id);
+    return group && areGroupsOpen(call) ? answer(call, group) : refusal('No such group.', 404);
+  };
 
 type Right = keyof ReturnType<typeof rightsIn>;
 /** The same, for those who may. */
-export const inGroupWith = (right: Right, answer: (call: Call, group: Group) => Reply) =>
-  inGroup((call, group) =>
-    rightsIn(group, call.person)[right]
-      ? answer(call, group)
-      : refusal('You may not do this in the group.', 403),
+export const inGroupWith = (
+  right: Right,
+  answer: (call: Call, group: Group) => Reply,
+  readID = inAddress,
+) =>
+  inGroup(
+    (call, group) =>
+      rightsIn(group, call.person)[right]
+        ? answer(call, group)
+        : refusal('You may not do this in the group.', 403),
+    readID,
   );
 
 export const groups: Area = (router) => {

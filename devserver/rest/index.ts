@@ -8,7 +8,11 @@ import { exams } from './exams';
 import { files } from './files';
 import { filters } from './filters';
 import { forgottenPasswords } from './forgottenPasswords';
+import { groupLists } from './groupLists';
+import { groupMembers } from './groupMembers';
+import { groupResources } from './groupResources';
 import { groups } from './groups';
+import { groupSettings } from './groupSettings';
 import { home } from './home';
 import { instructors } from './instructors';
 import { learningPaths } from './learningPaths';
@@ -61,6 +65,10 @@ export const rest: Area[] = [
   learningPaths,
   collections,
   groups,
+  groupLists,
+  groupMembers,
+  groupResources,
+  groupSettings,
   walls,
   files,
   tasks,

@@ -1,11 +1,12 @@
 import { getEncryptedPhotoURL } from '@/core/text';
 import { version2 } from './calls';
 import { routeAddQueryParamater } from './query';
+import { recordsOf } from './recordsOf';
 import type {
-  AttachmentRecord,
   AuthorRecord,
   GroupList,
   GroupMembers,
+  GroupResource,
   GroupSettings,
   ServerRecord,
   SocialgroupDetail,
@@ -56,7 +57,7 @@ export const deleteGroup = (groupID: number) => restApi.delete(route('Delete', {
 
 export async function getMembersList(groupID: number, take: number, skip: number, keyword = '') {
   const reply = await restApi.get<GroupMembers>(route('Members', { groupID, take, skip, keyword }));
-  for (const member of reply.data?.ActiveMembers?.Members ?? [])
+  for (const member of recordsOf(reply.data?.ActiveMembers?.Members))
     member.PhotoURL = await getEncryptedPhotoURL(member);
   return reply;
 }
@@ -67,8 +68,13 @@ export const getNonmembersList = (groupID: number, take: number, skip: number, k
   );
 
 const waitingForApproval = 4;
-export const getWaitingApprovalMembersList = (groupID: number) =>
-  restApi.get<GroupMembers>(route('Members', { groupID, 'status[0]': waitingForApproval }));
+export async function getWaitingApprovalMembersList(groupID: number) {
+  const query = { groupID, 'status[0]': waitingForApproval };
+  const reply = await restApi.get<GroupMembers>(route('Members', query));
+  for (const member of recordsOf(reply.data?.WaitingApprovalMembers))
+    if (member.PhotoURL) member.PhotoURL = await getEncryptedPhotoURL(member);
+  return reply;
+}
 export const approveWaitingApproval = (groupID: number, userID: number) =>
   restApi.put(route('ChangeStatus', { groupID, userID }));
 export const rejectWaitingApproval = (groupID: number, userID: number) =>
@@ -84,8 +90,7 @@ export const getSocialgroupResources = (
   take: number,
   skip: number,
   keyword = '',
-) =>
-  restApi.get<AttachmentRecord[]>(route('Resources', { groupID, take, skip, keyword }), version2);
+) => restApi.get<GroupResource[]>(route('Resources', { groupID, take, skip, keyword }), version2);
 export const addResource = (GroupID: number, ResourceId: number) =>
   restApi.post(route('AddResource'), { GroupID, ResourceId });
 /** A link is called by its address. */

@@ -103,6 +103,24 @@ export interface GroupEntry extends Pick<
 > {
   /** Below the customer's web address. */
   ImageFileName?: string | null;
+  /** How often something is posted. */
+  Stats?: { MonthlyPostAvg?: number; WeeklyPostAvg?: number; DailyPostAvg?: number } | null;
+}
+
+export interface GroupMember extends AuthorRecord {
+  IsManager?: boolean;
+  /** When somebody asked to join who waits for it. */
+  AddDate?: string | null;
+}
+
+/** A file, or a link whose type is "url". */
+export interface GroupResource {
+  Id: number;
+  ContentType?: string | null;
+  ResourceUrl?: string | null;
+  ResourceFileSize?: number;
+  ResourceName?: string | null;
+  CanDeleteResource?: boolean;
 }
 
 export interface GroupList {
@@ -112,12 +130,12 @@ export interface GroupList {
 
 /** Each question brings the part that it asks for. */
 export interface GroupMembers {
-  ActiveMembers?: { Members?: AuthorRecord[] | null; Meta?: { total: number } } | null;
+  ActiveMembers?: { Members?: GroupMember[] | null; Meta?: { total: number } } | null;
   NonMembers?: {
     Members?: AuthorRecord[] | null;
     Meta?: { currentPage: number; numberOfPages: number };
   } | null;
-  WaitingApprovalMembers?: AuthorRecord[] | null;
+  WaitingApprovalMembers?: GroupMember[] | null;
 }
 
 export interface GroupSettings {
