@@ -21,7 +21,12 @@ export function FacilityRow({ facility, label, isChosen, onChoose }: Props) {
     <View style={styles.facility}>
       <ChoiceRow {...{ label, isChosen, onChoose }}>
         {[name, adress].map(
-          (text, place) => text && <SurveyText key={place} isHtml text={text} width={textWidth} />,
+          (text, place) =>
+            text && (
+              <View key={place} style={styles.text}>
+                <SurveyText isHtml text={text} width={textWidth} />
+              </View>
+            ),
         )}
       </ChoiceRow>
       {mapUrl && mapUrl.length > 2 && (
@@ -37,10 +42,13 @@ export function FacilityRow({ facility, label, isChosen, onChoose }: Props) {
   );
 }
 
-const textWidth = columnWidth - 76;
+/** The margin that texts with markup bring along. */
+const margin = 8;
+const textWidth = columnWidth - 64 + margin;
 
 const styles = StyleSheet.create({
   facility: { marginStart: 32 },
+  text: { marginStart: -margin, marginVertical: -margin / 2 },
   link: { alignSelf: 'flex-start', marginStart: 32, minHeight: 44, justifyContent: 'center' },
   detail: {
     color: Colors.unitTouchableTextColor,

@@ -19,6 +19,12 @@ export interface QuestionArray extends BudgetSurvey {
   questionAccomodationPlace: { label: string; choices: Facility[] };
 }
 
+const citiesOf = ({ cities }: BudgetSurvey): Choice[] =>
+  (cities ?? []).flatMap((city) => (city?.name ? [{ label: city.name, value: city.id }] : []));
+
+const facilitiesOf = ({ facilities }: BudgetSurvey): Facility[] =>
+  facilities?.filter((facility) => facility?.name) ?? [];
+
 /** The server says which questions it has; their texts are the app's. */
 export function convertBudgetSurveyData(
   survey: BudgetSurvey,
@@ -28,27 +34,24 @@ export function convertBudgetSurveyData(
     { label: texts.yes, value: yes },
     { label: texts.no, value: no },
   ];
-  const cities = survey.cities?.filter(Boolean) ?? [];
   return {
     ...survey,
     questionParticipation: { text: texts.willYouParticipateActivity, choices: yesOrNo },
     questionTransportation: {
       text: texts.whichCityForTransportation,
-      choices: cities.map(({ id, name }) => ({ label: name ?? '', value: id })),
+      choices: citiesOf(survey),
     },
     questionAccomodation: { text: texts.doYouNeedAccomodation, choices: yesOrNo },
     questionAccomodationPlace: {
       label: texts.accomodationName,
-      choices: survey.facilities?.filter(Boolean) ?? [],
+      choices: facilitiesOf(survey),
     },
   };
 }
 
-const hasAny = (list: readonly unknown[] | null | undefined) => Boolean(list?.some(Boolean));
-
 /** A question that has nothing to choose from can't be answered: it isn't asked. */
 const asksCity = (survey: BudgetSurvey) =>
-  Boolean(survey.transportationConfirmation) && hasAny(survey.cities);
+  Boolean(survey.transportationConfirmation) && citiesOf(survey).length > 0;
 
 interface Shown {
   attendance?: number;
@@ -99,7 +102,7 @@ export function buttonCondition(survey: BudgetSurvey, form: ParticipationForm): 
   if (!asksAccommodation || form.isSelectedAccommodation !== yes)
     return { canFinish: true, count: asked };
   const asksDates = Boolean(survey.accDateSelectionConfirmation);
-  const hasPlace = form.isSelectedSubAccomodation !== none || !hasAny(survey.facilities);
+  const hasPlace = form.isSelectedSubAccomodation !== none || !facilitiesOf(survey).length;
   return hasPlace && (!asksDates || areDatesAnswered(form))
     ? { canFinish: true, count: asked + (asksDates ? 1 : 0) }
     : unfinished;
