@@ -94,6 +94,8 @@ export class World {
   /** The `userID`s by the `objectID` of what they like, or have marked as a favourite. */
   readonly likes = new Map<number, Set<number>>();
   readonly favourites = new Map<number, Set<number>>();
+  /** By the `userID` of whom they follow. */
+  readonly followers = new Map<number, Set<number>>();
   /** The names of the awards that a user has been told of. */
   readonly awards = new Map<number, Set<string>>();
   /** By `answerID`. */

@@ -8,6 +8,7 @@ import { feature as home } from './home/feature';
 import { feature as paths } from './paths/feature';
 import { feature as personal } from './personal/feature';
 import { feature as players } from './players/feature';
+import { feature as posts } from './posts/feature';
 import { feature as signin } from './signin/feature';
 import { feature as social } from './social/feature';
 import { feature as surveys } from './surveys/feature';
@@ -25,6 +26,7 @@ registerFeatures([
   paths,
   personal,
   players,
+  posts,
   social,
   surveys,
 ]);

@@ -27,33 +27,57 @@ function answerParticipants(call: Call) {
   return json({ users: pageOf(call, [...known, ...world.colleagues]).map(recordOf) });
 }
 
+const findPerson = ({ world, company }: Call, id: unknown) =>
+  everybodyIn(world, company).find(({ userID }) => String(userID) === String(id));
+
+const badges = ['arrival', 'first-step', 'good-taste', 'on-a-roll', 'finisher'];
+
 function answerCard(call: Call) {
-  const { world, company, request } = call;
-  const found = everybodyIn(world, company).find(
-    ({ userID }) => String(userID) === request.params.id,
-  );
+  const { world, company, person, request } = call;
+  const found = findPerson(call, request.params.id);
   // Companies decide whether people see who somebody else is.
   if (company.customizations[298] !== '1') return refusal('User cards are closed.', 403);
   if (!found) return refusal('No such user.', 404);
+  const followers = world.followers.get(found.userID);
+  const badgeCount = found.userID % (badges.length + 1);
   const userCard = {
     ...recordOf(found),
     level: { text: '3' },
     userproperties: [{ value: found.title }],
     points: 480 + (found.userID % 40) * 15,
-    Badges: [],
-    badgeCount: 0,
-    userFollowerCount: found.userID % 12,
-    isFollowing: false,
-    canFollowAUser: found !== call.person,
+    Badges: badges.slice(0, badgeCount).map((name, id) => ({
+      ...{ id, title: name.replaceAll('-', ' ') },
+      imageFileName: `images/badges/${name}.webp`,
+    })),
+    badgeCount,
+    userFollowerCount: (found.userID % 12) + (followers?.size ?? 0),
+    isFollowing: followers?.has(person.userID) ?? false,
+    canFollowAUser: true,
+    isActive: true,
   };
   return json({ userCard });
 }
 
+const follow = (isWanted: boolean) => (call: Call) => {
+  const { world, company, person, request } = call;
+  const found = findPerson(call, request.query.get('id'));
+  if (company.customizations[298] !== '1') return refusal('User cards are closed.', 403);
+  if (!found) return refusal('No such user.', 404);
+  if (found.userID === person.userID) return json(false);
+  const followers = world.followers.get(found.userID) ?? new Set();
+  if (isWanted) followers.add(person.userID);
+  else followers.delete(person.userID);
+  world.followers.set(found.userID, followers);
+  return json(true);
+};
+
 /** Who takes part in an activity, and who they are. */
 export const participants: Area = (router) => {
-  const { get } = userRoutes(router);
+  const { get, post } = userRoutes(router);
   // The servers' own spelling.
   get('users/GetActivitiyParticipants', onNewServers(answerParticipants));
   get('users', onOldServers(answerParticipants));
   get('usercard/:id', answerCard);
+  post('usercard/follow', follow(true));
+  post('usercard/unfollow', follow(false));
 };

@@ -1,9 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useLanguage } from '../language';
-import { store } from '../store';
-import { hide } from '../store/modal';
-import { actuatedNormalize, Colors, fontFamily, isDevicePad, sized, Text, Touchable } from '../ui';
-import { CloseIcon } from './CloseIcon';
+import { actuatedNormalize, fontFamily, isDevicePad, Text } from '../ui';
+import { CloseButton } from './CloseButton';
 
 interface Props {
   title: string;
@@ -12,22 +9,12 @@ interface Props {
 }
 
 export function ModalHeader({ title, closeFunction }: Props) {
-  const { downloadModalClose } = useLanguage();
   return (
     <View style={styles.row}>
       <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
-      <Touchable
-        style={styles.close}
-        accessibilityLabel={downloadModalClose}
-        hitSlop={10}
-        onPress={closeFunction ?? (() => store.dispatch(hide()))}
-      >
-        <View style={styles.disc}>
-          <CloseIcon size={10} color="black" />
-        </View>
-      </Touchable>
+      <CloseButton onPress={closeFunction} />
     </View>
   );
 }
@@ -40,19 +27,5 @@ const styles = StyleSheet.create({
     color: 'black',
     fontFamily: fontFamily.bold,
     fontSize: isDevicePad ? actuatedNormalize(24) : 21,
-  },
-  close: {
-    width: sized(40),
-    height: sized(30),
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  disc: {
-    width: 20,
-    height: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-    backgroundColor: Colors.hiddenBgColor,
   },
 });

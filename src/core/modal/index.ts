@@ -6,3 +6,4 @@ export { DialogBoundary } from './DialogBoundary';
 export { DialogRow } from './DialogRow';
 export { DialogButton } from './DialogButton';
 export { ModalHeader } from './ModalHeader';
+export { CloseButton } from './CloseButton';

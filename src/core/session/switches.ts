@@ -50,6 +50,8 @@ export const backendVersionIsOld = (): boolean => !reads(343, 1);
 /** My courses are the first tab instead of the home screen. */
 export const isEducationFirst = (): boolean => reads(345, 1);
 export const screenTimeLogIsOpen = (): boolean => reads(196, 1);
+/** People earn points, badges and levels. */
+export const isGamificationOpen = (): boolean => reads(14, 1);
 /** People may see who somebody else is. */
 export const areUserCardsOpen = (): boolean => reads(298, 1);
 export const areActivityLikesOpen = (): boolean => reads(320, 1);
