@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
-import { addReader, button, open, signIn, tabs } from './signIn';
+import { addReader, button, open, signIn, signOut, tabs } from './signIn';
 
 const last = (page: Page, name: string) => button(page, name).last();
 
@@ -31,14 +31,14 @@ flow('a survey is found, answered and sent', { expectedErrors }, async ({ page, 
   await page.getByRole('combobox').tap();
   await page.getByRole('option', { name: 'Cold store' }).tap();
 
-  // A refusal, and a server that is down, leave the answers on the form.
+  // A refusal, and a network that is gone, leave the answers on the form.
   const path = '/anadolucam/api/survey/postSurvey';
   server.disturb({ path, times: 1, status: 400, reply: 'Come back tomorrow.' });
-  server.disturb({ path, times: 1, noAnswer: true });
   for (const text of ['Come back tomorrow.', english.unexpectedError]) {
     await finish(page);
     await seen(page.getByText(text));
     await button(page, english.ok).tap();
+    await page.context().setOffline(text !== english.unexpectedError);
   }
   await finish(page);
   await seen(page.getByText(english.successEndModal!));
@@ -93,14 +93,16 @@ flow('a course is judged session by session', {}, async ({ page, server }) => {
   );
 });
 
+const waiting = (isCompulsory: boolean) => ({
+  ...{ surveyID: 7001, activityID: 0, unitID: 0, operationType: 0 },
+  ...{ relatedUserID: null, relatedUserName: null, relatedUserSurname: null },
+  info: { surveyType: 0, isCompulsory, isMainPageSurvey: true, numberOfQuestions: 3 },
+});
+
 flow('a compulsory survey is left by finishing it', {}, async ({ page, server }) => {
   const person = addReader(server);
   await signIn(page, person);
-  server.world.waitingSurveys.set(person.userID, {
-    ...{ surveyID: 7001, activityID: 0, unitID: 0, operationType: 0 },
-    ...{ relatedUserID: null, relatedUserName: null, relatedUserSurname: null },
-    info: { surveyType: 0, isCompulsory: true, isMainPageSurvey: true, numberOfQuestions: 3 },
-  });
+  server.world.waitingSurveys.set(person.userID, waiting(true));
   await open(page, 'Settings', {});
   const name = page.getByRole('heading', { name: 'Three Questions About Safety' }).last();
   const tryToLeave = async () => {
@@ -118,4 +120,19 @@ flow('a compulsory survey is left by finishing it', {}, async ({ page, server })
   await name.waitFor({ state: 'detached' });
   await open(page, 'Home', {});
   await seen(tabs(page));
+});
+
+flow('a survey that cannot be had locks nobody in', { expectedErrors }, async (app) => {
+  const { page, server } = app;
+  const person = addReader(server);
+  const path = '/anadolucam/api/survey';
+  server.disturb({ path, status: 500, reply: { Message: 'NullReference' } });
+  await signIn(page, person);
+  server.world.waitingSurveys.set(person.userID, waiting(true));
+  await page.getByTestId('Education').tap();
+  await seen(page.getByText(english.unexpectedError));
+  await button(page, english.ok).tap();
+  await page.getByTestId('MainScreen').tap();
+  await signOut(page);
+  assert.equal(server.arrived(path).length, 1);
 });
