@@ -1,5 +1,5 @@
 import type { Feature } from '@/core/feature';
-import SocialgroupList from './SocialgroupList';
+import SocialgroupList from './list/SocialgroupList';
 
 export const feature: Feature = {
   screens: { SocialgroupList },

@@ -19,7 +19,8 @@ export const canOpenSocialgroup = (
   (Boolean(group.IsContentPublic) &&
     group.RegistrationStatus === groupRegistrationStatusTypes.everyoneCanRegister);
 
-function refuseSocialgroup({ UserStatus }: Pick<SocialgroupDetail, 'UserStatus'>): void {
+/** Tells why a group stays closed to the user. */
+export function refuseSocialgroup({ UserStatus }: Pick<SocialgroupDetail, 'UserStatus'>): void {
   const isWaiting = UserStatus === waitingForApproval;
   store.dispatch(
     show(15, {

@@ -17,7 +17,7 @@ export function TopTab({ name, isActive, onPress }: Props) {
   return (
     <Touchable
       accessibilityRole="tab"
-      accessibilityState={{ selected: isActive }}
+      aria-selected={isActive}
       onPress={onPress}
       style={[styles.tab, isActive ? { borderBottomColor: primaryTextColor } : styles.inactive]}
     >
