@@ -53,7 +53,7 @@ export interface WallPost {
   /** The file's id among the attachments; -1 when there is none. */
   WallPostFileID?: number | null;
   /** The pictures. */
-  WallPostAttachment?: { FileType: string; PreviewUrl: string }[] | null;
+  WallPostAttachment?: { ID?: number; FileType: string; PreviewUrl: string }[] | null;
   Attachments?: AttachmentRecord[] | null;
   SmallImageUrl?: string | null;
   WallPostLinkURL?: string | null;
@@ -165,5 +165,5 @@ export interface WallPostDraft {
   WallPostRelObjectID: number;
   WallPostEmbedCode: string;
   /** Ids of the mentioned items. */
-  MentionedObjects: number[];
+  MentionedObjects: string[];
 }
