@@ -15,12 +15,14 @@ type Busy = 'refresh' | 'more';
 export function usePaging<Next, P extends { next?: Next }>(
   load: (from?: Next) => Promise<P>,
   receive: (page: P, isFirstPage: boolean) => void,
+  /** Where the next page begins after what the owner has already. */
+  begin?: Next,
 ) {
   const latest = useRef({ load, receive });
   useEffect(() => {
     latest.current = { load, receive };
   });
-  const run = useRef<{ turn: number; busy?: Busy; next?: Next }>({ turn: 0 });
+  const run = useRef<{ turn: number; busy?: Busy; next?: Next }>({ turn: 0, next: begin });
   const [busy, setBusy] = useState<Busy>();
   const [failure, setFailure] = useState<{ during: Busy; reason: unknown }>();
 
@@ -86,6 +88,8 @@ interface Options<T, Q> {
   list?: string | number;
   /** Shown until the first page has come. */
   stored?: readonly T[];
+  /** What is stored is the first page: the next one follows it. */
+  goesOn?: boolean;
 }
 
 /** One question to the server, and how far its answer has been read. */
@@ -106,11 +110,15 @@ interface Shown<T> {
  */
 export function usePages<T, Q = undefined>(
   fetch: (skip: number, take: number, question: Q) => Promise<readonly T[] | Batch<T>>,
-  { take = 10, question, keyOf = idOf, endsWithShortPage, list, stored }: Options<T, Q> = {},
+  options: Options<T, Q> = {},
 ) {
+  const { take = 10, question, keyOf = idOf, endsWithShortPage, list, stored, goesOn } = options;
   const [shown, setShown] = useState<Shown<T> | undefined>(stored && { items: stored, list });
   const latest = useRef(shown);
-  const reading = useRef<Reading<Q>>(undefined);
+  const [first] = useState<Reading<Q> | undefined>(
+    () => (goesOn && stored && { asked: question?.() as Q, begin: stored.length }) || undefined,
+  );
+  const reading = useRef(first);
   const put = useCallback((next: Shown<T>) => {
     latest.current = next;
     setShown(next);
@@ -129,15 +137,19 @@ export function usePages<T, Q = undefined>(
     const isLast = batch.received < (endsWithShortPage ? take : 1);
     return { ...batch, of, list, next: isLast ? undefined : of };
   };
-  const paging = usePaging(load, (page, isFirstPage) => {
-    reading.current = page.of;
-    page.of.begin += page.received;
-    const before = isFirstPage ? [] : (latest.current?.items ?? []);
-    const known = new Set(before.map(keyOf));
-    // The server's list may have moved between two pages.
-    const fresh = page.items.filter((item) => known.size < known.add(keyOf(item)).size);
-    put({ items: [...before, ...fresh], total: page.total, list: page.list });
-  });
+  const paging = usePaging(
+    load,
+    (page, isFirstPage) => {
+      reading.current = page.of;
+      page.of.begin += page.received;
+      const before = isFirstPage ? [] : (latest.current?.items ?? []);
+      const known = new Set(before.map(keyOf));
+      // The server's list may have moved between two pages.
+      const fresh = page.items.filter((item) => known.size < known.add(keyOf(item)).size);
+      put({ items: [...before, ...fresh], total: page.total, list: page.list });
+    },
+    first,
+  );
 
   /** Changes entries in place, after the user has changed them; those left out have left the list. */
   const change = useCallback(

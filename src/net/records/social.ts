@@ -19,6 +19,8 @@ export interface SocialgroupDetail {
   OnlyManagersCanAddResource?: boolean;
   OnlyManagersCanShareResource?: boolean;
   OnlyManagersCanShareFileOnWall?: boolean;
+  /** The same under the name that it is written with; some servers send this one. */
+  OnlyManagersCanAddFile?: boolean;
   /** 1 when mails are sent. */
   MailStatus?: number;
   NotificationCount?: number;
