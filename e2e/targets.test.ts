@@ -31,6 +31,9 @@ async function opens(page: Page, screen: string, what: unknown) {
 async function goHome(page: Page) {
   // From there the back key leads nowhere.
   if ((await screenIn(page)) === 'Education') await page.getByTestId('MainScreen').tap();
+  // Nor from a group that was opened from outside.
+  if ((await screenIn(page)) === 'SocialgroupContent')
+    await page.getByRole('button', { name: english.back, exact: true }).last().tap();
   // A screen that is still sliding in doesn't hear the first one.
   while ((await screenIn(page)) !== 'MainScreen') {
     await page.keyboard.press('Escape');

@@ -58,12 +58,12 @@ export interface CommentDraft {
   commentBody: string;
   /** The id of the comment that it answers. */
   repliesTo?: number | null;
-  objectID: number | null;
+  objectID: number;
   VideoEmbed?: string | null;
   /** Ids of uploaded files. */
   Images?: number[] | null;
   File?: number | null;
-  MentionedObjects?: string[] | null;
+  MentionedObjects?: number[] | null;
   /** Only for what somebody handed in for a task. */
   userUnitID?: number | null;
 }

@@ -4,6 +4,7 @@ import { routeAddQueryParamater } from './query';
 import { recordsOf } from './recordsOf';
 import type {
   AuthorRecord,
+  GroupNotification,
   GroupList,
   GroupMembers,
   GroupResource,
@@ -83,7 +84,7 @@ export const inviteToGroup = (groupID: number, userIds: readonly number[]) =>
   restApi.post(route('Invite', { groupID }), [...userIds]);
 
 export const getSocialgroupNotifications = (groupID: number) =>
-  restApi.get<ServerRecord[]>(route('Notifications', { groupID }));
+  restApi.get<GroupNotification[] | null>(route('Notifications', { groupID }));
 
 export const getSocialgroupResources = (
   groupID: number,

@@ -1,16 +1,17 @@
 import type { Feature } from '@/core/feature';
+import ComplaintModal from './dialogs/ComplaintModal';
+import DeleteConfirmModal from './dialogs/DeleteConfirmModal';
+import EditOrDeleteModal from './dialogs/EditOrDeleteModal';
+import PostActionsModal from './dialogs/PostActionsModal';
+import SocialgroupContent from './group/SocialgroupContent';
 import SocialgroupList from './list/SocialgroupList';
-import SocialgroupActionsModal from './menu/SocialgroupActionsModal';
-import AddLinkModal from './resources/AddLinkModal';
-import AddResourceModal from './resources/AddResourceModal';
-import CreateSocialgroup from './settings/CreateSocialgroup';
 
 export const feature: Feature = {
   dialogs: {
-    37: SocialgroupActionsModal,
-    38: SocialgroupActionsModal,
-    39: AddResourceModal,
-    40: AddLinkModal,
+    17: PostActionsModal,
+    18: ComplaintModal,
+    21: DeleteConfirmModal,
+    25: EditOrDeleteModal,
   },
-  screens: { CreateSocialgroup, SocialgroupList },
+  screens: { SocialgroupContent, SocialgroupList },
 };

@@ -1,10 +1,9 @@
 import { getNotifications } from '@/net/notifications';
-import type { NotificationRecord } from '@/net/records';
 import { setIconBadge } from '@/platform/push';
 import { store } from '../store';
 import { setNotifications } from '../store/settings';
 
-export const setBadgeForNotifications = (list: readonly NotificationRecord[]): void =>
+export const setBadgeForNotifications = (list: readonly { isSeen?: unknown }[]): void =>
   // Servers write "not seen" as false, 0 or "0".
   setIconBadge(list.some(({ isSeen }) => Number(isSeen) === 0) ? 1 : 0);
 

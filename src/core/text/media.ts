@@ -40,7 +40,9 @@ export function handlePostImageUrls(
   const token = store.getState().loginInfo.data?.userToken ?? '';
   return pictures.map(({ previewUrl, PreviewUrl }, index) => {
     const path = previewUrl ?? PreviewUrl;
-    const url = path ? `${editionConfig.imageBaseUrl}${path}&token=${token}` : '';
+    const url = path
+      ? `${editionConfig.imageBaseUrl}${path}&token=${encodeURIComponent(token)}`
+      : '';
     return { url, order: index + 1 };
   });
 }

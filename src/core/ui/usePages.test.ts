@@ -37,6 +37,19 @@ test('pages come one after the other, until one is empty', async () => {
   expect(questions()).toEqual(['0+2', '2+2', '3+2']);
 });
 
+test('a stored first page goes on where it ends', async () => {
+  const asked: number[] = [];
+  const fetch = async (skip: number) => {
+    asked.push(skip);
+    return skip < 3 ? ['c'] : [];
+  };
+  const options = { keyOf: (item: string) => item, stored: ['a', 'b'], goesOn: true };
+  const { result } = renderHook(() => usePages(fetch, options));
+  await act(() => result.current.loadMore());
+  expect(asked).toEqual([2]);
+  expect(result.current.items).toEqual(['a', 'b', 'c']);
+});
+
 test('an entry that is missing costs only itself', async () => {
   const { list, questions, ask, answer } = open();
   await ask('refresh');

@@ -19,8 +19,6 @@ export interface SocialgroupDetail {
   OnlyManagersCanAddResource?: boolean;
   OnlyManagersCanShareResource?: boolean;
   OnlyManagersCanShareFileOnWall?: boolean;
-  /** The same under the name that it is written with; some servers send this one. */
-  OnlyManagersCanAddFile?: boolean;
   /** 1 when mails are sent. */
   MailStatus?: number;
   NotificationCount?: number;
@@ -55,7 +53,7 @@ export interface WallPost {
   /** The file's id among the attachments; -1 when there is none. */
   WallPostFileID?: number | null;
   /** The pictures. */
-  WallPostAttachment?: { ID?: number; FileType: string; PreviewUrl: string }[] | null;
+  WallPostAttachment?: { FileType: string; PreviewUrl: string }[] | null;
   Attachments?: AttachmentRecord[] | null;
   SmallImageUrl?: string | null;
   WallPostLinkURL?: string | null;
@@ -74,6 +72,15 @@ export interface WallPost {
   NumberOfLikes?: number;
   NumberOfDislikes?: number;
   Comments?: WallComment[] | null;
+}
+
+/** Something that has happened in a group. */
+export interface GroupNotification {
+  id: number;
+  /** Its marks are encoded. */
+  NotificationText?: string | null;
+  NewsDate?: string | null;
+  isSeen?: boolean | number | string;
 }
 
 export interface UserCard {
@@ -167,5 +174,5 @@ export interface WallPostDraft {
   WallPostRelObjectID: number;
   WallPostEmbedCode: string;
   /** Ids of the mentioned items. */
-  MentionedObjects: string[];
+  MentionedObjects: number[];
 }

@@ -13,8 +13,7 @@ import {
   windowWidth,
 } from '@/core/ui';
 import { MentionPress, renderers } from './elements';
-import type { Mention } from './mentionMarkup';
-import { prepareBody, type BodyForm } from './prepareBody';
+import { prepareBody, type BodyForm, type Mention } from './prepareBody';
 import { pressMention } from './pressMention';
 import { bodySize, lineHeightOf, ShowMoreText } from './ShowMoreText';
 

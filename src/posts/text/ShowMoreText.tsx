@@ -1,15 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { useLanguage } from '@/core/language';
-import {
-  actuatedNormalize,
-  Colors,
-  designWidth,
-  fontFamily,
-  Text,
-  Touchable,
-  useThemeColors,
-} from '@/core/ui';
+import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 
 const foldedLines = 4;
 
@@ -45,7 +37,7 @@ export function ShowMoreText(props: Props) {
     children
   );
   return (
-    <View style={styles.area}>
+    <View>
       <View style={[styles.window, !isExpanded && { maxHeight: foldedLines * lineHeight }]}>
         <View
           style={styles.whole}
@@ -73,7 +65,6 @@ export function ShowMoreText(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  area: { paddingStart: designWidth / 50 },
   window: { overflow: 'hidden' },
   // All of it is laid out, however little is seen.
   whole: { flexShrink: 0 },

@@ -7,8 +7,7 @@ import {
 import { createContext, useContext } from 'react';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { actuatedNormalize, Colors } from '@/core/ui';
-import type { Mention } from './mentionMarkup';
-import { mentionOf } from './prepareBody';
+import { mentionOf, type Mention } from './prepareBody';
 
 export const MentionPress = createContext<(mention: Mention) => void>(() => undefined);
 

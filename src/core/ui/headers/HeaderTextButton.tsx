@@ -10,18 +10,16 @@ interface Props {
   onPress: () => void;
   disabled?: boolean;
   textStyle?: StyleProp<TextStyle>;
-  /** Stands where the way back usually is. */
-  atStart?: boolean;
 }
 
-/** Finishes what the screen is for, from the end of its header, or gives it up from the start. */
-export function HeaderTextButton({ text, onPress, disabled, textStyle, atStart }: Props) {
+/** Finishes what the screen is for, from the end of its header. */
+export function HeaderTextButton({ text, onPress, disabled, textStyle }: Props) {
   const { primaryTextColor: color } = useThemeColors();
   return (
     <Touchable
       disabled={disabled}
       onPress={onPress}
-      style={[styles.button, atStart ? styles.start : styles.end, disabled && styles.waits]}
+      style={[styles.button, disabled && styles.waits]}
     >
       <Text numberOfLines={1} style={[styles.text, { color }, textStyle]}>
         {text}
@@ -31,9 +29,7 @@ export function HeaderTextButton({ text, onPress, disabled, textStyle, atStart }
 }
 
 const styles = StyleSheet.create({
-  button: { paddingVertical: 10 },
-  start: { marginStart: headerEdge },
-  end: { marginEnd: headerEdge },
+  button: { marginEnd: headerEdge, paddingVertical: 10 },
   waits: { opacity: 0.4 },
   text: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(16) },
 });

@@ -1,0 +1,132 @@
+import { useCallback, useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { useLeave } from '@/core/navigation/useLeave';
+import { actuatedNormalize, Touchable, useThemeColors } from '@/core/ui';
+import { useHeader } from '@/core/ui/headers';
+import { headerEdge } from '@/core/ui/headers/edge';
+import { Loaded } from '@/core/ui/Loaded';
+import { useLoad } from '@/core/ui/useLoad';
+import { gaSendView } from '@/net/push';
+import { getSocialgroupDetail } from '@/net/socialgroups';
+import type { SocialgroupDetail } from '@/net/records';
+import { SocialgroupWall } from '../wall/SocialgroupWall';
+import { openGroupMenu } from './groupMenu';
+import { GroupTabs, type GroupTab } from './GroupTabs';
+import { canMakeOperation, showsCover, type Scrolled } from './rules';
+import { SocialgroupCover } from './SocialgroupCover';
+import { SocialgroupNotificationsTab } from './SocialgroupNotificationsTab';
+import { showGroupList, useGroupBackKey } from './useGroupBackKey';
+import { useGroupParams } from './useGroupParams';
+import { useKeptLists } from './useKeptLists';
+
+/** A social group: its cover, and what belongs to it in five tabs. */
+export default function SocialgroupContent() {
+  const params = useGroupParams();
+  return <Group key={params.socialgroupId} {...params} />;
+}
+
+async function loadGroup(id: number): Promise<SocialgroupDetail> {
+  const reply = await getSocialgroupDetail(id);
+  if (!reply.data) throw reply;
+  return reply.data;
+}
+
+function Group(params: ReturnType<typeof useGroupParams>) {
+  const { socialgroupId, title, showThreeDotIcon } = params;
+  const { navigationBackgroundColor } = useThemeColors();
+  const [tab, setTab] = useState<GroupTab>('wall');
+  const [showCoverImage, setShowCoverImage] = useState(true);
+  const group = useLoad(() => loadGroup(socialgroupId));
+  const detail = group.load.state === 'ready' ? group.load.value : undefined;
+  const kept = useKeptLists();
+  const { leave } = useLeave();
+  useGroupBackKey(params);
+  useEffect(() => gaSendView('SocialGroupDetail'), []);
+
+  const refreshForUpdateGroup = () => {
+    void group.reload();
+    showGroupList();
+  };
+  useHeader({
+    title,
+    titleSize: 19,
+    right: showThreeDotIcon === true && (
+      <MenuButton
+        onPress={() => detail && openGroupMenu(detail, { leave, refresh: refreshForUpdateGroup })}
+      />
+    ),
+  });
+
+  const followWall = useCallback(
+    (scrolled: Scrolled) => setShowCoverImage((isShown) => showsCover(isShown, scrolled)),
+    [],
+  );
+  return (
+    <View style={[styles.screen, { backgroundColor: navigationBackgroundColor }]}>
+      <SocialgroupCover socialgroupDetail={detail} showCoverImage={showCoverImage} />
+      <GroupTabs
+        active={tab}
+        onChange={setTab}
+        hasNotifications={Boolean(detail?.NotificationCount)}
+      />
+      <Loaded from={group}>
+        {(record) => <TabContent tab={tab} group={record} kept={kept} onScrollWall={followWall} />}
+      </Loaded>
+    </View>
+  );
+}
+
+interface TabProps {
+  tab: GroupTab;
+  group: SocialgroupDetail;
+  kept: ReturnType<typeof useKeptLists>;
+  onScrollWall: (scrolled: Scrolled) => void;
+}
+
+function TabContent({ tab, group, kept, onScrollWall }: TabProps) {
+  const mayAct = canMakeOperation(group);
+  switch (tab) {
+    case 'wall':
+      return (
+        <SocialgroupWall
+          wallPosts={kept.wallPosts}
+          setWallPosts={kept.setWallPosts}
+          socialGroup={group}
+          canMakeOperation={mayAct}
+          onScroll={onScrollWall}
+        />
+      );
+    case 'notifications':
+      return (
+        <SocialgroupNotificationsTab
+          notifications={kept.notifications}
+          setNotifications={kept.setNotifications}
+          socialgroupDetail={group}
+        />
+      );
+    default:
+      return null;
+  }
+}
+
+function MenuButton({ onPress }: { onPress: () => void }) {
+  const { other } = useLanguage();
+  const { primaryTextColor } = useThemeColors();
+  return (
+    <Touchable accessibilityLabel={other} onPress={onPress} style={styles.button}>
+      <Image
+        source={require('@assets/images/threeDotsIcon.png')}
+        resizeMode="contain"
+        tintColor={primaryTextColor}
+        style={styles.icon}
+      />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  button: { marginEnd: headerEdge, paddingVertical: 10 },
+  icon: { height: actuatedNormalize(20), width: actuatedNormalize(20) },
+});

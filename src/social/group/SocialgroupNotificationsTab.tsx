@@ -1,0 +1,83 @@
+import dayjs from 'dayjs';
+import { decodeXML } from 'entities';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { setBadgeForNotifications } from '@/core/session/notificationBadge';
+import { actuatedNormalize, Colors, Text, useThemeColors } from '@/core/ui';
+import { EmptyStateView } from '@/core/ui/EmptyStateView';
+import { PagedList } from '@/core/ui/PagedList';
+import { usePages } from '@/core/ui/usePages';
+import type { GroupNotification, SocialgroupDetail } from '@/net/records';
+import { recordsOf } from '@/net/recordsOf';
+import { getSocialgroupNotifications } from '@/net/socialgroups';
+
+interface Props {
+  socialgroupDetail: SocialgroupDetail;
+  /** What was loaded on the first visit. */
+  notifications: readonly GroupNotification[];
+  setNotifications: (list: readonly GroupNotification[]) => void;
+}
+
+/** What has happened in the group, in the server's words. */
+export function SocialgroupNotificationsTab(props: Props) {
+  const { socialgroupDetail, notifications, setNotifications } = props;
+  const { noNotification } = useLanguage();
+  const hasKept = notifications.length > 0;
+  const load = async (skip: number) => {
+    // All of them came at once.
+    if (skip > 0) return [];
+    const { data } = await getSocialgroupNotifications(socialgroupDetail.Id);
+    const list = recordsOf(data);
+    if (!hasKept) {
+      setNotifications(list);
+      setBadgeForNotifications(list);
+    }
+    return list;
+  };
+  const pages = usePages(load, { stored: hasKept ? notifications : undefined });
+  const { refresh } = pages;
+  useEffect(() => {
+    if (!hasKept) void refresh();
+    // Only the first visit asks.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  return (
+    <PagedList
+      pages={pages}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <Row notification={item} />}
+      empty={
+        <EmptyStateView
+          couldntFindIcon={require('@assets/images/bellIcon.png')}
+          couldntFindText={noNotification}
+        />
+      }
+    />
+  );
+}
+
+function Row({ notification }: { notification: GroupNotification }) {
+  const { primaryTextColor: color } = useThemeColors();
+  const { NotificationText, NewsDate } = notification;
+  const date = dayjs(NewsDate ?? '');
+  return (
+    <View style={styles.row}>
+      <Text style={styles.text}>{decodeXML(String(NotificationText ?? ''))}</Text>
+      <Text style={[styles.date, { color }]}>{date.isValid() && date.format('DD MMM, HH:mm')}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    borderBottomColor: Colors.tabTopBorderColor,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    flexDirection: 'row',
+    gap: 8,
+    marginHorizontal: '5%',
+    paddingVertical: actuatedNormalize(16),
+  },
+  text: { color: Colors.primaryGray, flex: 3, fontSize: actuatedNormalize(15) },
+  date: { flex: 1, fontSize: actuatedNormalize(13), textAlign: 'right' },
+});

@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { useAppSelector } from '@/core/store';
+import {
+  actuatedNormalize,
+  Colors,
+  fontFamily,
+  getInputStyleProps,
+  Text,
+  Touchable,
+  useThemeColors,
+  windowHeight,
+} from '@/core/ui';
+import { UserPhoto } from '@/core/ui/UserPhoto';
+
+/** Looks like a field, and opens the writer. */
+export function ShareOnWallPrompt({ onPress }: { onPress: () => void }) {
+  const { whatToShare } = useLanguage();
+  const { textInputBackgroundColor: backgroundColor } = useThemeColors();
+  const path = useAppSelector((state) => state.userInfo.user?.PhotoURL);
+  return (
+    <Touchable accessibilityLabel={whatToShare} onPress={onPress} style={styles.prompt}>
+      <UserPhoto path={path} size={actuatedNormalize(35)} />
+      <View style={[styles.field, { backgroundColor }, getInputStyleProps().style]}>
+        <Text numberOfLines={1} style={styles.text}>
+          {whatToShare}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  prompt: {
+    alignItems: 'center',
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 10,
+    minHeight: windowHeight / 10,
+    width: '90%',
+  },
+  field: {
+    borderRadius: 10,
+    flex: 1,
+    justifyContent: 'center',
+    minHeight: actuatedNormalize(36),
+    paddingHorizontal: 15,
+  },
+  text: { color: Colors.primaryGray, fontFamily: fontFamily.semiBold },
+});

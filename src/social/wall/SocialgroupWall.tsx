@@ -1,0 +1,89 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { EmptyStateView } from '@/core/ui/EmptyStateView';
+import { PagedList } from '@/core/ui/PagedList';
+import { usePages } from '@/core/ui/usePages';
+import type { SocialgroupDetail, WallPost } from '@/net/records';
+import type { Scrolled } from '../group/rules';
+import { loadPosts } from './loadPosts';
+import { ShareOnWallPrompt } from './ShareOnWallPrompt';
+import { SocialgroupWallPost } from './SocialgroupWallPost';
+import { useWallActions } from './useWallActions';
+
+interface Props {
+  /** The first page, once it was loaded. */
+  wallPosts: readonly WallPost[];
+  setWallPosts: (posts: readonly WallPost[]) => void;
+  socialGroup: SocialgroupDetail;
+  canMakeOperation: boolean;
+  onScroll: (scrolled: Scrolled) => void;
+}
+
+/** So long a page is looked at before the next one is asked for, however fast somebody scrolls. */
+const betweenPages = 1000;
+
+/** What the members of a group share with each other. */
+export function SocialgroupWall(props: Props) {
+  const { wallPosts, setWallPosts, socialGroup, canMakeOperation, onScroll } = props;
+  const { noPostsSocialGroupWall, couldntFindHeaderSocialGroupWall } = useLanguage();
+  const lastPage = useRef(0);
+
+  const load = async (skip: number, take: number) => {
+    if (skip > 0) {
+      const rest = lastPage.current + betweenPages - Date.now();
+      if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
+    }
+    const page = await loadPosts(socialGroup.Id, skip, take);
+    if (skip > 0) lastPage.current = Date.now();
+    else setWallPosts(page.items);
+    return page;
+  };
+  const hasKept = wallPosts.length > 0;
+  const stored = hasKept ? wallPosts : undefined;
+  const pages = usePages(load, { keyOf: ({ Id }) => Id, stored, goesOn: true });
+  const { refresh } = pages;
+  useEffect(() => {
+    if (!hasKept) void refresh();
+    // Whoever comes back sees what is kept.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+  const actions = useWallActions(socialGroup, refresh);
+
+  return (
+    <View style={styles.wall}>
+      {canMakeOperation && socialGroup.CanAddWallPost && (
+        <ShareOnWallPrompt onPress={() => actions.goToPostScreen()} />
+      )}
+      <PagedList
+        pages={pages}
+        keyExtractor={({ Id }) => String(Id)}
+        initialNumToRender={5}
+        renderItem={({ item }) => (
+          <SocialgroupWallPost
+            item={item}
+            socialGroup={socialGroup}
+            canMakeOperation={canMakeOperation}
+            actions={actions}
+          />
+        )}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }) =>
+          onScroll({
+            offset: contentOffset.y,
+            height: layoutMeasurement.height,
+            contentHeight: contentSize.height,
+          })
+        }
+        empty={
+          <EmptyStateView
+            couldntFindIcon={require('@assets/images/commentIcon.png')}
+            couldntFindHeader={noPostsSocialGroupWall}
+            couldntFindText={couldntFindHeaderSocialGroupWall}
+          />
+        }
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ wall: { flex: 1 } });

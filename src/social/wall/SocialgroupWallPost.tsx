@@ -1,0 +1,153 @@
+import { memo, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { hide, show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { store } from '@/core/store';
+import { Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
+import type { SocialgroupDetail, WallPost } from '@/net/records';
+import { recordsOf } from '@/net/recordsOf';
+import { AuthorLine, PostMedia, useHostedVideo } from '@/posts';
+import { complain } from '../complain';
+import '../dialogs/kinds';
+import { FoldingLabel } from './FoldingLabel';
+import { PostBar } from './PostBar';
+import { filesOf } from './postFiles';
+import { PostText } from './PostText';
+import { SocialgroupCommentThread } from './SocialgroupCommentThread';
+import type { WallActions } from './useWallActions';
+import { writeComment } from './writer';
+
+interface Props {
+  item: WallPost;
+  socialGroup: SocialgroupDetail;
+  canMakeOperation: boolean;
+  actions: WallActions;
+}
+
+/** A post on the wall of a group. */
+export const SocialgroupWallPost = memo(function SocialgroupWallPost(props: Props) {
+  const { item, socialGroup, canMakeOperation, actions } = props;
+  const [clickedDetail, setClickedDetail] = useState(false);
+  const videoInfo = useHostedVideo(item.WallPostQalvID);
+  const { images, file } = filesOf(item);
+  const videoEmbed = item.WallPostEmbedCode;
+  const comment = () => writeComment(socialGroup, actions.refreshPosts, item);
+
+  const openPost = () => {
+    setClickedDetail(true);
+    void NavigationService.navigate('PostDetail', {
+      ...{ item, image: images, videoInfo, videoEmbed, file, canMakeOperation, socialGroup },
+      onPressDeleteComment: () => actions.deletePost(item),
+      onPressEditComment: () => editPost(item, actions),
+      onPressComplain: complain,
+      goToPostScreen: comment,
+      clickedPostDetailFalseFunction: () => setClickedDetail(false),
+    });
+  };
+  return (
+    <View style={styles.card}>
+      {item.IsPinned && <PinnedBadge />}
+      <AuthorLine
+        author={item.Owner}
+        postedOn={item.PostedOn}
+        onOptions={canMakeOperation ? () => openPostMenu(item, socialGroup, actions) : undefined}
+      />
+      <PostText post={item} socialGroup={socialGroup} onOpenPost={openPost} />
+      <PostMedia
+        pictures={images}
+        videoInfo={videoInfo}
+        videoEmbed={videoEmbed}
+        file={file}
+        clickedDetail={clickedDetail}
+      />
+      <PostBar
+        post={item}
+        comments={recordsOf(item.Comments).length}
+        onComment={canMakeOperation ? comment : undefined}
+      />
+      <Comments post={item} />
+    </View>
+  );
+});
+
+function editPost(post: WallPost, actions: WallActions): void {
+  actions.goToPostScreen(post);
+  store.dispatch(hide());
+}
+
+function openPostMenu(post: WallPost, { Id }: SocialgroupDetail, actions: WallActions): void {
+  const isOwn = post.Owner?.id === store.getState().userInfo.user?.id;
+  store.dispatch(
+    show(17, {
+      id: post.Id,
+      func: () => actions.deletePost(post),
+      func2: () => editPost(post, actions),
+      func3: complain,
+      func4: () => actions.pin(Id, post.Id),
+      func5: () => actions.unpin(Id, post.Id),
+      userCanEdit: post.UserCanEdit,
+      userCanDelete: post.UserCanDelete,
+      userCanPin: post.CanPin,
+      userIsPinned: post.IsPinned,
+      userCanComplain: post.UserCanComplain && !isOwn,
+    }),
+  );
+}
+
+function PinnedBadge() {
+  const { pinned } = useLanguage();
+  return (
+    <View style={styles.badge}>
+      <Image source={require('@assets/images/flagIcon.png')} tintColor="white" style={styles.pin} />
+      <Text style={styles.pinned}>{pinned}</Text>
+    </View>
+  );
+}
+
+function Comments({ post }: { post: WallPost }) {
+  const { seeOtherReplies } = useLanguage();
+  const { postSubCommentBg: backgroundColor } = useThemeColors();
+  const [isOpen, setOpen] = useState(true);
+  const comments = recordsOf(post.Comments);
+  if (!comments.length) return null;
+  return (
+    <>
+      <FoldingLabel
+        label={`(${comments.length}) ${seeOtherReplies}`}
+        isOpen={isOpen}
+        onPress={() => setOpen(!isOpen)}
+      />
+      {isOpen && (
+        <View style={[styles.comments, { backgroundColor }]}>
+          {comments.toReversed().map((comment) => (
+            <SocialgroupCommentThread key={comment.id} item={comment} />
+          ))}
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    borderBottomColor: Colors.tabTopBorderColor,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    gap: 12,
+    paddingHorizontal: '5%',
+    paddingVertical: 16,
+  },
+  badge: {
+    alignItems: 'center',
+    alignSelf: 'flex-start',
+    backgroundColor: '#ff4757',
+    borderRadius: 5,
+    flexDirection: 'row',
+    gap: 6,
+    paddingHorizontal: 8,
+    paddingVertical: 4,
+  },
+  pin: { height: 14, width: 14 },
+  pinned: { color: 'white', fontFamily: fontFamily.semiBold, fontSize: 14 },
+  comments: { borderRadius: 12, gap: 16, padding: 12 },
+});

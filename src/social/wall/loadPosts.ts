@@ -1,0 +1,29 @@
+import { getEncryptedPhotoURL } from '@/core/text';
+import type { AuthorRecord, WallComment, WallPost } from '@/net/records';
+import { countOf, isNamed, recordsOf } from '@/net/recordsOf';
+import { getSocialgroupWallPosts } from '@/net/socialgroups';
+
+const withAnswers = (comments: WallPost['Comments']): WallComment[] =>
+  recordsOf(comments).flatMap((comment) => [comment, ...withAnswers(comment.comments)]);
+
+/** Puts the addresses of the photos into the records; each person's is made once. */
+async function updateEncryptedPhotoUrls(posts: readonly WallPost[]): Promise<void> {
+  const authors = posts.flatMap(({ Owner, Comments }) => [
+    Owner,
+    ...withAnswers(Comments).map(({ user }) => user),
+  ]);
+  const addresses = new Map<AuthorRecord['id'], string | undefined>();
+  for (const author of recordsOf(authors)) {
+    const { id } = author;
+    if (!addresses.has(id)) addresses.set(id, await getEncryptedPhotoURL(author));
+    author.PhotoURL = addresses.get(id) ?? author.PhotoURL;
+  }
+}
+
+/** A page of a group's wall. */
+export async function loadPosts(groupId: number, skip: number, take: number) {
+  const { data } = await getSocialgroupWallPosts(groupId, skip, take);
+  const items = recordsOf(data, ({ Id, Description }) => isNamed(Id, Description));
+  await updateEncryptedPhotoUrls(items);
+  return { items, received: countOf(data) };
+}
