@@ -1,5 +1,5 @@
 import { useLanguage } from '@/core/language';
-import { openOutside } from '@/core/links/openOutside';
+import { openApplication } from '@/core/links/openOutside';
 import type { UnitCardProps } from '../screen/context';
 import { showBlockedStart } from './blockedStart';
 import { UnitCardButton } from './UnitCardButton';
@@ -7,14 +7,14 @@ import { UnitCardFrame } from './UnitCardFrame';
 
 /** An application of its own, which participants open outside this one. */
 export function AppUnitCard({ unit, activity }: UnitCardProps) {
-  const { openApplication } = useLanguage();
+  const { openApplication: text } = useLanguage();
   const open = () => {
     if (unit.isLocked) showBlockedStart(unit.lockReasonText ?? '');
-    else void openOutside(unit.playUrl?.playUrl ?? '');
+    else void openApplication(unit.playUrl?.playUrl ?? '');
   };
   return (
     <UnitCardFrame unit={unit}>
-      {activity.isRegistered && <UnitCardButton text={openApplication} onPress={open} />}
+      {activity.isRegistered && <UnitCardButton text={text} onPress={open} />}
     </UnitCardFrame>
   );
 }

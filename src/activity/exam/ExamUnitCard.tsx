@@ -22,6 +22,10 @@ export function ExamUnitCard({ unit, activity }: UnitCardProps) {
   const left = useExamCountdown(unit, activity);
   const { way, hasResult } = examState(unit, activity);
   const { exam, unitStartDate, unitEndDate } = unit;
+  const facts = [
+    [texts.numberOfQuestions, exam?.numberOfQuestions],
+    [texts.pointToPass, exam?.minPoint],
+  ] as const;
   const scores = exam?.previousExamResults ?? [];
   const enter = () => enterExam(unit, getActivityDetail);
   const small = (text: string, onPress: () => void) => (
@@ -41,12 +45,14 @@ export function ExamUnitCard({ unit, activity }: UnitCardProps) {
             {unit.lockReasonText}
           </Text>
         )}
-        <Text style={styles.text}>
-          {texts.numberOfQuestions}: {exam?.numberOfQuestions}
-        </Text>
-        <Text style={styles.text}>
-          {texts.pointToPass}: {exam?.minPoint}
-        </Text>
+        {facts.map(
+          ([label, value]) =>
+            value != null && (
+              <Text key={label} style={styles.text}>
+                {label}: {value}
+              </Text>
+            ),
+        )}
       </View>
       {left && <ExamCountdown left={left} />}
       {unit.completionStatus === unitCompletetionTypes.completed && (

@@ -36,7 +36,7 @@ export function examState(unit: UnitRecord, activity: Dates): ExamState {
     completionStatus === completed && (successStatus === successfull || successStatus === failed);
   const hasResult = isJudged && Boolean(unit.canSeeExamResult);
 
-  if (completionStatus === notStarted || isAhead(unit.unitStartDate ?? activity.startDate))
+  if (completionStatus === notStarted || isAhead(unit.unitStartDate || activity.startDate))
     return { way: 'start', hasResult };
   if (completionStatus === begun && unit.examDiscontinue === false && isOpen(unit, activity))
     return { way: 'continue', hasResult };

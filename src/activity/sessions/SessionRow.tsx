@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { useLanguage } from '@/core/language';
+import { turkishToUpper, useLanguage } from '@/core/language';
 import { getActiveSession } from '@/core/rules';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 import type { SessionRecord, UnitRecord } from '@/net/records';
@@ -46,7 +46,7 @@ export function SessionRow({ session, unit, number, isRegistered, isOpen, onPres
           style={[styles.join, state.isActive && styles.active]}
         >
           <Text style={[styles.joinText, state.isActive && styles.activeText]}>
-            {join.toUpperCase()}
+            {turkishToUpper(join)}
           </Text>
         </Touchable>
       )}

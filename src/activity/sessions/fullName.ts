@@ -1,4 +1,7 @@
-import type { SessionPerson } from '@/net/records';
+interface Named {
+  name?: string | null;
+  surname?: string | null;
+}
 
-export const fullName = ({ name, surname }: Partial<SessionPerson>): string =>
+export const fullName = ({ name, surname }: Named): string =>
   [name, surname].filter(Boolean).join(' ');

@@ -7,6 +7,7 @@ import { dateRangeText } from '../cards/dateRange';
 import { UnitCardButton } from '../cards/UnitCardButton';
 import { UnitCardFrame } from '../cards/UnitCardFrame';
 import { UnitScoreBadge } from '../cards/UnitScoreBadge';
+import { fullName } from '../sessions/fullName';
 import { useActivityScreen, type UnitCardProps } from '../screen/context';
 
 /** When a task is due, who judges it, and the way to it. */
@@ -35,7 +36,7 @@ export function TaskUnitCard({ unit, activity }: UnitCardProps) {
       )}
       {isJudged && (
         <Text numberOfLines={2} style={styles.line}>
-          {`${language.evaluator}: ${evaluator.name} ${evaluator.surname}`}
+          {`${language.evaluator}: ${fullName(evaluator)}`}
         </Text>
       )}
       <View style={styles.foot}>

@@ -2,6 +2,7 @@ import { unitCompletetionTypes, unitTaskCompletionType } from '@/core/enumeratio
 import { hasActivityEnded, isActivityBetween } from '@/core/rules';
 import type { AttachmentRecord, UnitRecord } from '@/net/records';
 import type { TaskDetailRecord } from '@/net/tasks';
+import { fullName } from '../sessions/fullName';
 
 const { completed, notStarted, continue: continues } = unitCompletetionTypes;
 
@@ -45,7 +46,7 @@ export function evaluatorOf(record: TaskDetailRecord): string | undefined {
   const { evaluator } = record.units[0];
   if (!evaluator || !isCompletedByInstructor(record)) return undefined;
   const person = record.users.find(({ id }) => id === evaluator);
-  return person && `${person.name} ${person.surname}`;
+  return person && fullName(person);
 }
 
 /** The files of a list of ids, in its order. */

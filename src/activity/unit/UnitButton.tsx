@@ -14,8 +14,8 @@ import { aboutButton } from './aboutButton';
 import { registerToOther } from './registerToOther';
 
 /** Opens the user's own activity, or tells that they are in none and leaves the unit. */
-async function openActivity(activityId: number): Promise<void> {
-  const { activity } = (await activityCheckRegistered(activityId)).activityList;
+async function openActivity(activityId?: number): Promise<void> {
+  const activity = activityId && (await activityCheckRegistered(activityId)).activityList.activity;
   if (activity) {
     const { title } = activity;
     void NavigationService.navigate('ActivityDetail', { activity, headerShown: true, title });
@@ -68,7 +68,7 @@ export function UnitButton(props: Props) {
   }
   function open(): void {
     const target = joined || unit.activity || unit.activityID || registered[0]?.id;
-    if (target) void perform(() => openActivity(target));
+    void perform(() => openActivity(target));
   }
   return (
     <RegisterButton

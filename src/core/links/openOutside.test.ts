@@ -1,5 +1,5 @@
 import { browserDevice } from '@/platform/browserDevice';
-import { openOutside } from './openOutside';
+import { openApplication, openOutside } from './openOutside';
 
 const { opened } = browserDevice;
 beforeEach(() => {
@@ -21,6 +21,12 @@ test.each([
   expect(opened).toEqual([expected]);
 });
 
+test('opens an application by its own scheme only where one is expected', async () => {
+  expect(await openOutside('acme-forms://new')).toBe(false);
+  expect(await openApplication('acme-forms://new')).toBe(true);
+  expect(opened).toEqual(['acme-forms://new']);
+});
+
 test.each([
   'javascript:alert(1)',
   ' JavaScript:alert(1)',
@@ -39,5 +45,18 @@ test.each([
   '',
 ])('refuses %j', async (address) => {
   expect(await openOutside(address)).toBe(false);
+  expect(opened).toEqual([]);
+});
+
+test.each([
+  'java\nscript:alert(1)',
+  'data:text/html,x',
+  'file:///etc/passwd',
+  'INTENT://scan/#Intent;end',
+  'content://contacts',
+  'https:///',
+  '/main',
+])('refuses the application %j', async (address) => {
+  expect(await openApplication(address)).toBe(false);
   expect(opened).toEqual([]);
 });
