@@ -4,9 +4,9 @@ import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { getActiveSession } from '@/core/rules';
 import { designWidth, useThemeColors } from '@/core/ui';
-import { FormButton } from '@/core/ui/form/FormButton';
 import type { SessionRecord, UnitRecord } from '@/net/records';
 import type { OtherActivity } from '@/net/units';
+import { RegisterButton } from '../registration/RegisterButton';
 import type { GetActivityDetail } from '../screen/context';
 import { checkIn, useCanCheckIn } from './checkIn';
 import { SessionDetails } from './SessionDetails';
@@ -27,7 +27,7 @@ export interface UnitSessionsTabProps {
 export function UnitSessionsTab(props: UnitSessionsTabProps) {
   const { sessions, unit, registered, sessionRefreshFunc, getActivityDetail } = props;
   const { goToActivity } = useLanguage();
-  const { backgroundColor, questionSeperator: borderTopColor } = useThemeColors();
+  const { backgroundColor } = useThemeColors();
   const isRegistered = registered.length > 0;
   const canCheckIn = useCanCheckIn(unit, isRegistered);
   const [open, setOpen] = useOpenSession(sessions);
@@ -58,9 +58,7 @@ export function UnitSessionsTab(props: UnitSessionsTabProps) {
           </View>
         ))}
       </ScrollView>
-      <View style={[styles.foot, { borderTopColor }]}>
-        <FormButton onPage label={goToActivity} onPress={() => NavigationService.goBack()} />
-      </View>
+      <RegisterButton label={goToActivity} onPress={() => NavigationService.goBack()} />
     </View>
   );
 }
@@ -81,9 +79,4 @@ const edge = designWidth / 18;
 const styles = StyleSheet.create({
   tab: { flex: 1 },
   list: { paddingBottom: edge, paddingHorizontal: edge },
-  foot: {
-    borderTopWidth: StyleSheet.hairlineWidth,
-    paddingHorizontal: edge,
-    paddingVertical: 10,
-  },
 });

@@ -127,10 +127,17 @@ const arrowSize = 17;
 
 const styles = StyleSheet.create({
   scrolling: { gap: 26, paddingHorizontal: edge },
-  still: { flexDirection: 'row', gap: actuatedNormalize(26), paddingHorizontal: edge },
+  // It doesn't scroll: what has no room goes below.
+  still: {
+    columnGap: actuatedNormalize(26),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingHorizontal: edge,
+    rowGap: 8,
+  },
   spread: {
     alignSelf: 'center',
-    gap: 0,
+    columnGap: 0,
     justifyContent: 'space-between',
     paddingHorizontal: 0,
     width: '90%',
