@@ -77,7 +77,7 @@ function People({ icon, label, people, open }: PeopleProps) {
           label={index === 0 ? label : undefined}
         >
           {open ? (
-            <Touchable accessibilityRole="link" onPress={() => open(person)}>
+            <Touchable accessibilityRole="link" onPress={() => open(person)} style={styles.person}>
               <Text style={styles.link}>{fullName(person)}</Text>
             </Touchable>
           ) : (
@@ -90,6 +90,7 @@ function People({ icon, label, people, open }: PeopleProps) {
 }
 
 const styles = StyleSheet.create({
+  person: { maxWidth: '100%' },
   link: {
     color: Colors.unitTouchableTextColor,
     fontFamily: fontFamily.semiBold,

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { NavigationService } from '@/core/navigation';
+import { NavigationService, type ParamsOf } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { useThemeColors } from '@/core/ui';
 import { Failure } from '@/core/ui/Failure';
@@ -22,7 +22,12 @@ import { askToLose, useUnsaved } from './useUnsaved';
 
 /** A task: what is asked, and what the user hands in. */
 export default function TaskDetail() {
-  const { unit, getActivityDetail, title } = useParams('TaskDetail');
+  const params = useParams('TaskDetail');
+  // A link may open another task in the same place.
+  return <TaskPage key={params.unit.id} {...params} />;
+}
+
+function TaskPage({ unit, getActivityDetail, title }: ParamsOf<'TaskDetail'>) {
   const { about, sended, comments, internetError, unexpectedError } = useLanguage();
   const { backgroundColor } = useThemeColors();
   const { page, record, refresh, toggleCompletion, showSent } = useTask(unit, getActivityDetail);

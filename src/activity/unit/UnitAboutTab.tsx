@@ -88,7 +88,7 @@ function Collections({ collections }: { collections: readonly Collection[] }) {
 
 const styles = StyleSheet.create({
   list: { paddingBottom: actuatedNormalize(32), paddingHorizontal: designWidth / 18 },
-  link: { paddingBottom: 10 },
+  link: { maxWidth: '100%', paddingBottom: 10 },
   collection: {
     color: Colors.linkColor,
     fontFamily: fontFamily.semiBold,
