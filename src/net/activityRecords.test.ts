@@ -1,4 +1,4 @@
-import { readActivityList } from './activityRecords';
+import { readActivityList, wholeSessions } from './activityRecords';
 import type { ContentEntry } from './records';
 
 const unit = (id: number, content: object): ContentEntry => ({
@@ -54,4 +54,9 @@ test('categories and producers are read without an entry that has no text to dra
     activityCategories: [{ title: 'Safety' }],
     companies: [{ companyCode: 'b', companyName: 'B' }],
   });
+});
+
+test("a session's address that is no text is left out", () => {
+  const sessions = wholeSessions([{ id: 1, location: 5 }, null] as never);
+  expect(sessions).toMatchObject([{ id: 1, location: undefined }]);
 });

@@ -7,7 +7,7 @@ import type {
   SessionRecord,
   UnitRecord,
 } from './records';
-import { countOf, isNamed, recordsOf } from './recordsOf';
+import { countOf, isNamed, recordsOf, textOf } from './recordsOf';
 
 const wholeCourse = (course: CourseRecord): CourseRecord => ({
   ...course,
@@ -25,6 +25,7 @@ export const wholeSessions = (
     instructors: recordsOf(session.instructors),
     watchers: recordsOf(session.watchers),
     archiveList: recordsOf(session.archiveList),
+    location: textOf(session.location),
   }));
 
 const wholeUnit = (unit: UnitRecord): UnitRecord => ({

@@ -14,5 +14,9 @@ export const recordsOf = <T>(
 export const isNamed = (id: unknown, title: unknown): boolean =>
   ['number', 'string'].includes(typeof id) && (typeof title !== 'object' || title === null);
 
+/** A server's text; nothing for what can't be read as one. */
+export const textOf = (value: unknown): string | undefined =>
+  typeof value === 'string' ? value : undefined;
+
 /** How many entries came, with those that are left out: the next page begins after them. */
 export const countOf = (list: unknown): number => (Array.isArray(list) ? list.length : 0);

@@ -1,7 +1,7 @@
 import { dataOf } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { AttachmentRecord, AuthorRecord, UnitRecord, UnitTask } from './records';
-import { recordsOf } from './recordsOf';
+import { recordsOf, textOf } from './recordsOf';
 import { restApi } from './rest';
 
 /** What the user hands in. */
@@ -45,7 +45,7 @@ export async function getTaskDetail(unitID: number): Promise<TaskDetailRecord> {
   if (!unit) throw reply;
   return {
     ...rest,
-    units: [unit, ...others],
+    units: [{ ...unit, description: textOf(unit.description) }, ...others],
     tasks: recordsOf(tasks),
     taskTypes: recordsOf(taskTypes),
     attachments: recordsOf(attachments),

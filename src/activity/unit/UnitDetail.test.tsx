@@ -191,3 +191,12 @@ describe('the page loads again when a session changes', () => {
     expect(loads()).toBe(2);
   });
 });
+
+test('whoever takes part in nothing that can be opened is told', async () => {
+  hold([], []);
+  const { activity: _, ...alone } = unit;
+  const registered = { ...unit.course!, isRegistered: true };
+  await open({ unit: { ...alone, course: registered } as UnitRecord });
+  await press(language.goToActivity);
+  await screen.findByText(language.userNotRegisteredToCourse);
+});

@@ -99,13 +99,16 @@ function UnitPage(params: UnitDetailParams) {
     return (
       <>
         <UnitAboutTab unit={unit} />
-        <UnitButton
-          {...{ unit, joined }}
-          others={lists}
-          onJoined={join}
-          recommendationID={params.recommendationID}
-          chooseOffer={showCourses}
-        />
+        {/* Without the lists it could say the wrong thing. */}
+        {others.load.state !== 'loading' && (
+          <UnitButton
+            {...{ unit, joined }}
+            others={lists}
+            onJoined={join}
+            recommendationID={params.recommendationID}
+            chooseOffer={showCourses}
+          />
+        )}
       </>
     );
   }

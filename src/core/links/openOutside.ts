@@ -17,7 +17,8 @@ function outsideAddress(address: string, mayBeApp: boolean): string | undefined 
   const plain = address.replace(/[\u0000-\u001f\u007f-\u009f]/g, '').trim();
   const [, scheme = '', rest = ''] = /^([a-z][a-z0-9+.-]*):(.+)$/i.exec(plain) ?? [];
   const lower = scheme.toLowerCase();
-  if (!(mayBeApp ? !neverApps.includes(lower) : known.includes(lower))) return undefined;
+  const isAllowed = mayBeApp ? lower && !neverApps.includes(lower) : known.includes(lower);
+  if (!isAllowed) return undefined;
   if (lower.startsWith('http') && !/^\/\/[^/\\]/.test(rest)) return undefined;
   return `${lower}:${rest.replace(/\s/g, encodeURIComponent)}`;
 }

@@ -29,7 +29,11 @@ export function Screens() {
     () => ({
       ...DefaultTheme,
       dark: isDark,
-      colors: { ...DefaultTheme.colors, background: colors.backgroundColor },
+      colors: {
+        ...DefaultTheme.colors,
+        background: colors.backgroundColor,
+        text: colors.primaryTextColor,
+      },
     }),
     [colors, isDark],
   );
