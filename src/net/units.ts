@@ -41,7 +41,10 @@ export interface OtherActivities {
 }
 
 const wholeOthers = (list: OtherActivity[] | null | undefined) =>
-  recordsOf(list, ({ id, title }) => isNamed(id, title));
+  recordsOf(list, ({ id, title }) => isNamed(id, title)).map((activity) => ({
+    ...activity,
+    title: String(activity.title ?? ''),
+  }));
 
 /** The activities that hold a course: those of the user, and those that they may register to. */
 export const registeredCourses = (courseID: number) =>
