@@ -90,10 +90,5 @@ function RunningExam({ exam, run }: { exam: ExamRecord; run: ExamRun }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  waiting: {
-    alignItems: 'flex-start',
-    height: 52,
-    justifyContent: 'center',
-    marginStart: 20 - headerEdge,
-  },
+  waiting: { flexDirection: 'row', height: 52, marginStart: 20 - headerEdge },
 });
