@@ -177,6 +177,18 @@ test('without a network a known exam goes on, and its end waits for one', async 
   expect(waiting.filter((url) => url === 'finish')).toHaveLength(1);
 });
 
+test('an exam that comes after its screen has closed changes nothing', async () => {
+  let arrive: (value: never) => void = () => undefined;
+  server.getExamDetail.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  await open(stored);
+  expect(screen.queryByRole('timer')).toBeNull();
+  tap(language.back);
+  await act(async () => arrive(reply({ ...sent, startTime: 900 })));
+  await pass(1);
+  expect(progress()).toEqual(stored);
+  expect(server.sendExamLog).not.toHaveBeenCalled();
+});
+
 test('a refused finish leaves the exam as it was, for another try', async () => {
   await open(stored);
   server.sendExam.mockRejectedValueOnce(failure({ response: { status: 500 } }));

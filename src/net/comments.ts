@@ -58,12 +58,12 @@ export interface CommentDraft {
   commentBody: string;
   /** The id of the comment that it answers. */
   repliesTo?: number | null;
-  objectID: number;
+  objectID: number | null;
   VideoEmbed?: string | null;
   /** Ids of uploaded files. */
   Images?: number[] | null;
   File?: number | null;
-  MentionedObjects?: number[] | null;
+  MentionedObjects?: string[] | null;
   /** Only for what somebody handed in for a task. */
   userUnitID?: number | null;
 }

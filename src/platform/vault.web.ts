@@ -121,7 +121,7 @@ function putAll(
   { database }: Pick<OpenVault, 'database'>,
   texts: (readonly [string, Uint8Array])[],
 ): Promise<void> {
-  pageStorage.set(usedKey, 'yes');
+  if (!pageStorage.get(usedKey)) pageStorage.set(usedKey, 'yes');
   const older = texts.map(([name]) => [name, notes.get(name)] as const);
   const transaction = database.transaction('texts', 'readwrite');
   for (const [name, bytes] of texts) transaction.objectStore('texts').put(bytes, name);

@@ -8,3 +8,4 @@ export { useHostedVideo } from './media/useHostedVideo';
 export { pressMention } from './text/pressMention';
 export { RichText } from './text/RichText';
 export { ShowMoreText } from './text/ShowMoreText';
+export type { WriterParams } from './write/params';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 
 interface Props {
-  label?: string;
+  label: string;
   /** Whom or what it is about, for those who don't see its row. */
   of: string;
   /** The lesser of two. */

@@ -5,6 +5,10 @@ import EditOrDeleteModal from './dialogs/EditOrDeleteModal';
 import PostActionsModal from './dialogs/PostActionsModal';
 import SocialgroupContent from './group/SocialgroupContent';
 import SocialgroupList from './list/SocialgroupList';
+import SocialgroupActionsModal from './menu/SocialgroupActionsModal';
+import AddLinkModal from './resources/AddLinkModal';
+import AddResourceModal from './resources/AddResourceModal';
+import CreateSocialgroup from './settings/CreateSocialgroup';
 
 export const feature: Feature = {
   dialogs: {
@@ -12,6 +16,10 @@ export const feature: Feature = {
     18: ComplaintModal,
     21: DeleteConfirmModal,
     25: EditOrDeleteModal,
+    37: SocialgroupActionsModal,
+    38: SocialgroupActionsModal,
+    39: AddResourceModal,
+    40: AddLinkModal,
   },
-  screens: { SocialgroupContent, SocialgroupList },
+  screens: { CreateSocialgroup, SocialgroupContent, SocialgroupList },
 };

@@ -33,6 +33,7 @@ const special: Partial<Record<ModalKind, Partial<Appearance>>> = {
   28: locked,
   35: { avoidsKeyboard: true },
   36: locked,
+  40: { avoidsKeyboard: true },
   43: locked,
   46: locked,
   48: { frame: 'sides' },

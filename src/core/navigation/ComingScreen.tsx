@@ -2,7 +2,6 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useLanguage, type LanguageKey } from '../language';
-import { isSocialGroupsClosed } from '../session/switches';
 import { screenNotShown } from '../session/unshownSurveys';
 import { actuatedNormalize, useThemeColors } from '../ui';
 import { useHeader } from '../ui/headers';
@@ -12,7 +11,6 @@ type Look = [title: LanguageKey, icon: ImageSourcePropType];
 
 const book: ImageSourcePropType = require('@assets/images/bookIcon.png');
 const people: ImageSourcePropType = require('@assets/images/sharedIcon.png');
-const pencil: ImageSourcePropType = require('@assets/images/ic_pencil.png');
 const search: ImageSourcePropType = require('@assets/images/searchIcon.png');
 const settings: ImageSourcePropType = require('@assets/images/otherIcon.png');
 const bell: ImageSourcePropType = require('@assets/images/bellIcon.png');
@@ -24,10 +22,6 @@ const sort: ImageSourcePropType = require('@assets/images/sortIcon.png');
 const looks: Partial<Record<RouteName, Look>> = {
   Search: ['search', search],
   SocialgroupList: ['socialGroups', people],
-  SurveyList: ['surveys', pencil],
-  Survey: ['tagSurvey', pencil],
-  SurveyActivityParticipation: ['tagSurvey', pencil],
-  SurveyDetail: ['tagSurvey', pencil],
   SocialgroupContent: ['socialGroup', people],
   CreateSocialgroup: ['createNewGroup', people],
   Members: ['members', people],
@@ -60,8 +54,7 @@ export function ComingScreen() {
   const { name, params } = route;
   const language = useLanguage();
   const { backgroundColor, thirdColor } = useThemeColors();
-  const shared = isSocialGroupsClosed() ? 'SurveyList' : 'SocialgroupList';
-  const [key, icon] = looks[name === 'Shared' ? shared : (name as RouteName)] ?? ['detail', book];
+  const [key, icon] = looks[name as RouteName] ?? ['detail', book];
   const own = params as { screenTitle?: string; title?: string } | undefined;
   const title = own?.screenTitle || own?.title || (language[key] as string);
   useHeader({ title });

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useAppSelector } from '@/core/store';
 import { momentFromSeconds } from '@/core/text';
@@ -26,8 +26,10 @@ export function Countdown({ exam }: { exam: ExamRecord }) {
       accessibilityLabel={label}
       style={[styles.bar, { backgroundColor: examBackground }]}
     >
-      <View style={[styles.used, { width: `${used * 100}%` }]} />
-      <Text style={[styles.text, { color }]}>{clockText(remaining)}</Text>
+      <View style={[styles.used, { width: `${Math.round(used * 200) / 2}%` }]} />
+      <View style={ownLayer}>
+        <Text style={[styles.text, { color }]}>{clockText(remaining)}</Text>
+      </View>
       <Image
         source={require('@assets/images/clockIcon.png')}
         tintColor={color}
@@ -36,6 +38,9 @@ export function Countdown({ exam }: { exam: ExamRecord }) {
     </View>
   );
 }
+
+/** A browser then paints nothing else every second. */
+const ownLayer = { willChange: 'transform' } as ViewStyle;
 
 const styles = StyleSheet.create({
   bar: {

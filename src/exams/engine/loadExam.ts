@@ -1,5 +1,6 @@
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
+import { show } from '@/core/modal';
 import { store } from '@/core/store';
 import { setExam, type StoredExam } from '@/core/store/exam';
 import { setExamQuestions } from '@/core/store/examQuestions';
@@ -10,7 +11,13 @@ import type { ExamRecord } from '../records';
 import { userTime } from '../userTime';
 import { initialDataOf, readExam, wholeSeconds } from './readExam';
 
-type Tell = (text: string) => void;
+/** A screen that waits for its exam; once it has closed, nothing that arrives counts. */
+export interface Visit {
+  isOpen: boolean;
+}
+
+const tell = ({ isOpen }: Visit, text: string) =>
+  void (isOpen && store.dispatch(show(2, { text })));
 
 /** A server that wants the exam begun first answers with a text. */
 const mostTries = 3;
@@ -36,12 +43,12 @@ async function isNewAttempt({ id, completionStatus }: UnitRecord): Promise<boole
 async function askForExam(
   unit: UnitRecord,
   stored: StoredExam | undefined,
-  tell: Tell,
+  visit: Visit,
 ): Promise<ServerRecord> {
   const examId = unit.exam!.id;
   for (let tries = 0; tries < mostTries; tries++) {
     await beginExam(examId, unit.activity, unit.unitID).catch((reason: unknown) => {
-      if (isRefused(reason) || !stored) tell(language.unexpectedError);
+      if (isRefused(reason) || !stored) tell(visit, language.unexpectedError);
     });
     const timeLeft = stored?.remainingTime ?? 0;
     const { data } = await getExamDetail(
@@ -56,7 +63,7 @@ async function askForExam(
  * Begins the exam or goes on with it, without a network too. Answers with nothing when there is
  * nothing to take; the user has then been told why.
  */
-export async function loadExam(unit: UnitRecord, tell: Tell): Promise<ExamRecord | undefined> {
+export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamRecord | undefined> {
   const examCode = unit.exam!.id;
   const { exam: progress, examQuestions } = store.getState();
   const known = examQuestions.exams[examCode] as ExamRecord | undefined;
@@ -64,18 +71,20 @@ export async function loadExam(unit: UnitRecord, tell: Tell): Promise<ExamRecord
   const startsAgain = stored !== undefined && (await isNewAttempt(unit));
 
   let reply: ServerRecord;
+  let examInitialData: string;
   try {
-    reply = await askForExam(unit, stored, tell);
+    reply = await askForExam(unit, stored, visit);
+    examInitialData = await initialDataOf(reply);
   } catch (reason) {
     if (stored && known && !isRefused(reason)) return known;
-    tell(refusalText(reason));
+    tell(visit, refusalText(reason));
     return undefined;
   }
 
-  const examInitialData = await initialDataOf(reply);
+  if (!visit.isOpen) return undefined;
   const exam = { ...readExam(reply), examCode };
   if (exam.questions.length === 0) {
-    tell(language.noData);
+    tell(visit, language.noData);
     return undefined;
   }
   const remainingTime = wholeSeconds(exam.remainingTime);

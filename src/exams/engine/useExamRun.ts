@@ -1,9 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { language } from '@/core/language';
-import { show } from '@/core/modal';
 import { useParams } from '@/core/navigation/useParams';
-import { store } from '@/core/store';
 import type { ExamRecord } from '../records';
 import '../params';
 import { ExamRun } from './ExamRun';
@@ -17,12 +14,11 @@ export function useExamRun() {
   const [isFinishing, setFinishing] = useState(false);
 
   useEffect(() => {
-    let isOpen = true;
+    const visit = { isOpen: true };
     let run: ExamRun | undefined;
-    const tell = (text: string) => void (isOpen && store.dispatch(show(2, { text })));
     const load = async () => {
-      const exam = await loadExam(params.unit, tell).catch(() => tell(language.unexpectedError));
-      if (!isOpen) return;
+      const exam = await loadExam(params.unit, visit);
+      if (!visit.isOpen) return;
       if (!exam) return navigation.goBack();
       run = new ExamRun(exam, params, setFinishing);
       run.start();
@@ -30,7 +26,7 @@ export function useExamRun() {
     };
     void load();
     return () => {
-      isOpen = false;
+      visit.isOpen = false;
       run?.stop();
     };
   }, [params, navigation]);

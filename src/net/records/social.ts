@@ -19,6 +19,8 @@ export interface SocialgroupDetail {
   OnlyManagersCanAddResource?: boolean;
   OnlyManagersCanShareResource?: boolean;
   OnlyManagersCanShareFileOnWall?: boolean;
+  /** The same under the name that it is written with; some servers send this one. */
+  OnlyManagersCanAddFile?: boolean;
   /** 1 when mails are sent. */
   MailStatus?: number;
   NotificationCount?: number;
@@ -53,7 +55,7 @@ export interface WallPost {
   /** The file's id among the attachments; -1 when there is none. */
   WallPostFileID?: number | null;
   /** The pictures. */
-  WallPostAttachment?: { FileType: string; PreviewUrl: string }[] | null;
+  WallPostAttachment?: { ID?: number; FileType: string; PreviewUrl: string }[] | null;
   Attachments?: AttachmentRecord[] | null;
   SmallImageUrl?: string | null;
   WallPostLinkURL?: string | null;
@@ -174,5 +176,5 @@ export interface WallPostDraft {
   WallPostRelObjectID: number;
   WallPostEmbedCode: string;
   /** Ids of the mentioned items. */
-  MentionedObjects: number[];
+  MentionedObjects: string[];
 }

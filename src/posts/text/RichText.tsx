@@ -13,7 +13,8 @@ import {
   windowWidth,
 } from '@/core/ui';
 import { MentionPress, renderers } from './elements';
-import { prepareBody, type BodyForm, type Mention } from './prepareBody';
+import type { Mention } from './mentionMarkup';
+import { prepareBody, type BodyForm } from './prepareBody';
 import { pressMention } from './pressMention';
 import { bodySize, lineHeightOf, ShowMoreText } from './ShowMoreText';
 

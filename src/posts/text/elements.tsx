@@ -7,7 +7,8 @@ import {
 import { createContext, useContext } from 'react';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { actuatedNormalize, Colors } from '@/core/ui';
-import { mentionOf, type Mention } from './prepareBody';
+import type { Mention } from './mentionMarkup';
+import { mentionOf } from './prepareBody';
 
 export const MentionPress = createContext<(mention: Mention) => void>(() => undefined);
 

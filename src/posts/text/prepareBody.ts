@@ -1,6 +1,7 @@
 import { decodeXML } from 'entities';
 import { customBrConvert } from '@/core/text';
 import { cleanHtml } from '@/core/text/cleanHtml';
+import { mapMentions, type Mention } from './mentionMarkup';
 
 /** How a text is stored: as HTML with mentions, or as a plain text whose markup may be encoded. */
 export type BodyForm = 'html' | 'plain';
@@ -9,23 +10,16 @@ const lineBreak = '<div id="custom-br"></div>';
 const emptyLine = '<div id="custom-br-space"></div>';
 const br = '<br />';
 
-const storedMention = /@\[(\d+)#(\d+)#([^#\]]+)#[^#\]]+#(\d+)\]/g;
 const mark = '![{*-*}]!';
 const beforeMention = `mention${mark}`;
 
-/** What a mention leads to, and its own id, as the stored text has them. */
-export interface Mention {
-  type: string;
-  referenceID: string;
-  id: string;
-}
-
 export const convertMentionTags = (text: string): string =>
-  text.replace(
-    storedMention,
-    (_, type: string, referenceID: string, name: string, id: string) =>
+  mapMentions(
+    text,
+    (between) => between,
+    ({ type, referenceID, name, id }) =>
       `<span class="${beforeMention}${[type, referenceID, id].join(mark)}">@${name}</span>`,
-  );
+  ).join('');
 
 /** The mention that an element stands for. */
 export function mentionOf(className = ''): Mention | undefined {

@@ -3,7 +3,7 @@ import { openActivity } from '@/core/links/openActivity';
 import { openSocialgroup } from '@/core/links/openSocialgroup';
 import { openUserCard } from '@/core/links/openUserCard';
 import { sendClickUserLog } from '@/net/usageLogs';
-import type { Mention } from './prepareBody';
+import type { Mention } from './mentionMarkup';
 
 const targets: Partial<Record<number, (id: number) => unknown>> = {
   1: (id) => openUserCard(id),

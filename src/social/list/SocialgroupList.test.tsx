@@ -73,7 +73,7 @@ test('own groups open, with what is new in them; broken entries are left out', a
   openScreen('SocialgroupList');
   await screen.findByText('20+');
   screen.getByText('3 People');
-  screen.getByText(language.createNewGroup!);
+  screen.getByText(language.createNewGroup);
   fireEvent.click(screen.getByText('Hikers'));
   await isShown('SocialgroupContent');
 });
@@ -91,9 +91,9 @@ test('whoever joins sees what has become of it; a refusal changes nothing', asyn
   const asked = group({ UserStatus: 4, RegistrationStatus: 1 });
   server.getSocialgroupsAll.mockResolvedValue(answer([asked]));
   join();
-  await screen.findByText(language.waitForApproval!);
+  await screen.findByText(language.waitForApproval);
   fireEvent.click(screen.getByText('Hikers'));
-  await screen.findByText(language.contentVisibleToMembers2!);
+  await screen.findByText(language.contentVisibleToMembers2);
 });
 
 test('a list that fails can be asked for again', async () => {

@@ -29,7 +29,7 @@ export default function SocialgroupList() {
     }, [refreshSocialGroups]),
   );
 
-  const tabs = [myGroups, allGroups].map((name = '', index) => ({ name, index }));
+  const tabs = [myGroups, allGroups].map((name, index) => ({ name, index }));
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <TopTabBar

@@ -8,7 +8,7 @@ import { store } from '@/core/store';
 import { asFailure } from '@/net/failure';
 import { sendActivityParticipationSurveyAnswers, sendSurveyAnswers } from '@/net/surveys';
 import type { FinishSurveyData } from '../records';
-import { serverText } from '../serverText';
+import { serverText } from '@/core/text/serverText';
 import { answerItems } from './answerItems';
 import { goOnAfterSurvey, leaveSurvey } from './leaveSurvey';
 

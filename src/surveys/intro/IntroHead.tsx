@@ -44,7 +44,7 @@ const side = 76;
 const styles = StyleSheet.create({
   head: { alignItems: 'center', flexDirection: 'row', gap: 14, padding: 20 },
   picture: { borderRadius: 12, height: side, width: side },
-  texts: { flex: 1, gap: 6 },
+  texts: { flex: 1, gap: 6, minWidth: 0 },
   name: { fontFamily: fontFamily.bold, fontSize: sized(19) },
   end: { color: Colors.thirdColor, fontSize: sized(14) },
   owner: {

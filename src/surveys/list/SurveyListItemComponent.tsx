@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
   picture: { borderRadius: 10, height: sized(60), width: sized(60) },
   texts: { alignItems: 'flex-start', flex: 1, gap: 5 },
   line: { alignSelf: 'stretch', flexDirection: 'row', gap: 10 },
-  title: { flex: 1, fontFamily: fontFamily.semiBold, fontSize: sized(15) },
+  title: { flex: 1, minWidth: 0, fontFamily: fontFamily.semiBold, fontSize: sized(15) },
   faint: { color: grey, fontSize: sized(13) },
   person: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   icon: { height: 14, width: 14 },

@@ -1,4 +1,4 @@
-import { recordsOf } from '@/net/recordsOf';
+import { isNamed, recordsOf } from '@/net/recordsOf';
 import { getSurveyList, type PollListReply, type PollRecord } from '@/net/surveys';
 
 export interface Question {
@@ -40,20 +40,24 @@ export const beginning = (question: Question): Position => ({
 
 const take = 10;
 
-async function fetchPage({ question, skip }: Position, list: ListName): Promise<Brought> {
+async function fetchPage({ question, skip }: Position, list: ListName) {
   const { keyword, kind } = question;
   const isOpen = list === 'open';
   const { data } = await getSurveyList(keyword, kind, skip, take, isOpen ? undefined : false);
   if (!Array.isArray(data?.polls)) throw new Error('No surveys came');
   const { polls, users, activities, courses } = data;
-  return {
-    polls: polls.map((poll) => ({ ...poll, notAnswered: isOpen })),
+  const brought: Brought = {
+    polls: recordsOf(polls, ({ surveyID, title }) => isNamed(surveyID, title)).map((poll) => ({
+      ...poll,
+      notAnswered: isOpen,
+    })),
     names: {
       users: recordsOf(users),
       activities: recordsOf(activities),
       courses: recordsOf(courses),
     },
   };
+  return { brought, isEnd: polls.length === 0 };
 }
 
 const noNames: Names = { users: [], activities: [], courses: [] };
@@ -77,8 +81,8 @@ export async function loadPolls(from: Position): Promise<PollPage> {
   for (const list of from.missing) {
     try {
       const page = await fetchPage(from, list);
-      if (page.polls.length === 0) ended.add(list);
-      brought = joined(brought, page);
+      if (page.isEnd) ended.add(list);
+      brought = joined(brought, page.brought);
     } catch (reason) {
       if (from.skip === 0) throw reason;
       failure = { reason };
@@ -107,7 +111,7 @@ export interface Poll extends PollRecord {
 export function resolved({ polls, names }: Brought): Poll[] {
   const find = <K extends keyof Names>(kind: K, id?: number | null) =>
     names[kind].find((entry) => entry.id === id) as NameOf<K> | undefined;
-  return recordsOf(polls).map((poll) => ({
+  return polls.map((poll) => ({
     ...poll,
     myUser: find('users', poll.user),
     myActivity: find('activities', poll.activity),

@@ -10,16 +10,18 @@ interface Props {
   onPress: () => void;
   disabled?: boolean;
   textStyle?: StyleProp<TextStyle>;
+  /** Stands where the way back usually is. */
+  atStart?: boolean;
 }
 
-/** Finishes what the screen is for, from the end of its header. */
-export function HeaderTextButton({ text, onPress, disabled, textStyle }: Props) {
+/** Finishes what the screen is for, from the end of its header, or gives it up from the start. */
+export function HeaderTextButton({ text, onPress, disabled, textStyle, atStart }: Props) {
   const { primaryTextColor: color } = useThemeColors();
   return (
     <Touchable
       disabled={disabled}
       onPress={onPress}
-      style={[styles.button, disabled && styles.waits]}
+      style={[styles.button, atStart ? styles.start : styles.end, disabled && styles.waits]}
     >
       <Text numberOfLines={1} style={[styles.text, { color }, textStyle]}>
         {text}
@@ -29,7 +31,9 @@ export function HeaderTextButton({ text, onPress, disabled, textStyle }: Props) 
 }
 
 const styles = StyleSheet.create({
-  button: { marginEnd: headerEdge, paddingVertical: 10 },
+  button: { paddingVertical: 10 },
+  start: { marginStart: headerEdge },
+  end: { marginEnd: headerEdge },
   waits: { opacity: 0.4 },
   text: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(16) },
 });

@@ -1,7 +1,9 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef, type ReactNode } from 'react';
 import { useBackKey } from '@/platform/back';
+import { NavigationService } from '../../navigation/NavigationService';
 import { HeaderBackButton } from './HeaderBackButton';
+import { HeaderTextButton } from './HeaderTextButton';
 import { HeaderTitle } from './HeaderTitle';
 
 interface Header {
@@ -9,12 +11,14 @@ interface Header {
   titleSize?: number;
   /** What going back does instead, by the arrow and by the back key; false: nobody leaves. */
   back?: (() => void) | false;
+  /** Goes back in these words, where there is something to give up; otherwise an arrow does. */
+  backText?: string;
   /** Drawn anew with each change of the screen; keep it small. */
   right?: ReactNode;
 }
 
 /** The header of an ordinary screen: a way back, its title, and what stands at the end. */
-export function useHeader({ title = '', titleSize, back, right }: Header): void {
+export function useHeader({ title = '', titleSize, back, backText, right }: Header): void {
   const navigation = useNavigation();
   const leave = useRef(back);
   useLayoutEffect(() => {
@@ -26,12 +30,18 @@ export function useHeader({ title = '', titleSize, back, right }: Header): void 
   useLayoutEffect(() => {
     const goBack = hasOwnWay ? () => void (leave.current && leave.current()) : undefined;
     navigation.setOptions({
-      headerLeft: () => !holds && <HeaderBackButton backFunction={goBack} />,
+      headerLeft: () =>
+        !holds &&
+        (backText ? (
+          <HeaderTextButton atStart text={backText} onPress={goBack ?? NavigationService.goBack} />
+        ) : (
+          <HeaderBackButton backFunction={goBack} />
+        )),
       headerTitle: () => <HeaderTitle title={title} headerTitleFontSize={titleSize} />,
       // A swipe can't be asked.
       gestureEnabled: !hasOwnWay,
     });
-  }, [navigation, title, titleSize, hasOwnWay, holds]);
+  }, [navigation, title, titleSize, backText, hasOwnWay, holds]);
   useLayoutEffect(() => {
     navigation.setOptions({ headerRight: () => right });
   }, [navigation, right]);

@@ -1,4 +1,4 @@
-import { isHtml } from '@/core/text';
+import { isHtml } from './markup';
 
 /** A refusal in the server's own words; nothing when it sent a record or a page of markup. */
 export const serverText = (reply: unknown): string | undefined =>

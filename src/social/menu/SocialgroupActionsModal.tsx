@@ -1,0 +1,71 @@
+import { language, useLanguage } from '@/core/language';
+import { DialogButton, DialogCard, runThenHide, show, type DataOf } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { store } from '@/core/store';
+import './kinds';
+
+type Data = DataOf<38>;
+type Action = [isOffered: unknown, label: string, run: () => void];
+
+const confirm = (text: string, func: () => void) =>
+  void store.dispatch(show(31, { text, buttonText: language.yes, func }));
+
+function actionsFor({ detail, canMakeOperation, ...run }: Data): Action[] {
+  const { Id, ObjectId, CanRecommend, CanUpdateGroup, CanDeleteGroup, CanComplain } = detail;
+  const recommend = {
+    navigationHeaderTitle: language.recommendThisGroup,
+    ...{ forRecommend: true, forSocialgroup: true, groupID: Id, socialgroupObjectID: ObjectId },
+  };
+  const settings = {
+    isNew: false,
+    socialgroupDetail: detail,
+    refreshForUpdateGroup: run.func3,
+  };
+  return [
+    [true, language.leaveGroup, () => confirm(language.uSureToLeave, () => run.func1(Id, true))],
+    [
+      canMakeOperation && CanRecommend,
+      language.recommend,
+      () => void NavigationService.navigate('Recommend', recommend),
+    ],
+    [
+      canMakeOperation && CanUpdateGroup,
+      language.updateGroup,
+      () => void NavigationService.navigate('CreateSocialgroup', settings),
+    ],
+    [
+      canMakeOperation && CanDeleteGroup,
+      language.deleteGroup,
+      () => confirm(language.uSureToDeleteGroup, () => run.func(Id)),
+    ],
+    [
+      canMakeOperation && CanComplain,
+      language.complain,
+      () => void store.dispatch(show(18, { func: run.func2, id: Id })),
+    ],
+  ];
+}
+
+/** The menu of a group. */
+export default function SocialgroupActionsModal({ data }: { data: Data }) {
+  const { cancel } = useLanguage();
+  return (
+    <DialogCard
+      buttons={
+        <>
+          {actionsFor(data)
+            .filter(([isOffered]) => isOffered)
+            .map(([, label, run]) => (
+              <DialogButton
+                key={label}
+                look="outlined"
+                label={label}
+                onPress={() => runThenHide(run)}
+              />
+            ))}
+          <DialogButton label={cancel} look="plain" onPress={() => runThenHide()} />
+        </>
+      }
+    />
+  );
+}

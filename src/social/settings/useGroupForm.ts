@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { chooseFiles } from '@/core/chooseFiles';
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { perform } from '@/core/session/ask';
+import { store } from '@/core/store';
+import { serverText } from '@/core/text/serverText';
+import { StyleVariables } from '@/core/ui';
+import { asFailure, failureText } from '@/net/failure';
+import { refusalOf, uploadFile } from '@/net/files';
+import type { ParamsOf } from '@/core/navigation/routes';
+import { createNewGroup, updateGroup } from '@/net/socialgroups';
+import { formFor, settingsOf, withChoice, type GroupForm } from './groupForm';
+import './params';
+
+const tell = (text: string) => store.dispatch(show(2, { text }));
+
+function warn(text: string): void {
+  const { warning: header, ok: buttonText } = language;
+  const backDropOpacity = StyleVariables.backdropOpacity;
+  store.dispatch(show(15, { header, text, buttonText, backDropOpacity }));
+}
+
+/** A group's settings until they are saved. Pictures are sent as soon as they are chosen. */
+export function useGroupForm(params: ParamsOf<'CreateSocialgroup'>) {
+  const { socialgroupDetail: group, refreshForUpdateGroup } = params;
+  const [form, setForm] = useState(() => formFor(group));
+  const change = (choice: Partial<GroupForm>) => setForm((before) => withChoice(before, choice));
+
+  const selectImage = async (field: 'coverImageId' | 'profileImageId') => {
+    const [file] = await chooseFiles('photos');
+    if (!file) return;
+    await perform(
+      async () => change({ [field]: Number(await uploadFile(file)) }),
+      (reason) => tell(refusalOf(reason) ?? failureText(reason)),
+    );
+  };
+
+  const saveOrUpdateGroup = async () => {
+    if (!form.coverImageId) return warn(language.coverPicCantBeEmpty);
+    if (!form.profileImageId) return warn(language.profilePicCantBeEmpty);
+    const settings = settingsOf(form, group);
+    const isSaved = await perform(
+      () =>
+        group ? updateGroup({ ...settings, ObjectId: group.ObjectId }) : createNewGroup(settings),
+      (reason) => tell(serverText(asFailure(reason).response?.data) ?? failureText(reason)),
+    );
+    if (!isSaved) return;
+    if (group) refreshForUpdateGroup?.();
+    else void NavigationService.navigate('Home', { screen: 'Shared' });
+  };
+
+  return { form, change, selectImage, saveOrUpdateGroup };
+}

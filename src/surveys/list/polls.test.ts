@@ -1,0 +1,65 @@
+import { getSurveyList } from '@/net/surveys';
+import { beginning, loadPolls, resolved } from './polls';
+
+jest.mock('@/net/surveys');
+const server = jest.mocked(getSurveyList);
+
+/** 12 to answer and 3 that were answered. */
+function answer(skip: number, isOpen: boolean) {
+  const ids = Array.from({ length: isOpen ? 12 : 3 }, (_, index) => index + (isOpen ? 1 : 101));
+  return { data: { polls: ids.slice(skip, skip + 10).map((surveyID) => ({ surveyID })) } } as never;
+}
+beforeEach(() =>
+  server
+    .mockReset()
+    .mockImplementation(async (_keyword, _kind, skip = 0, _take, notAnswered) =>
+      answer(skip, notAnswered === undefined),
+    ),
+);
+
+test('both lists are read to the end from one position', async () => {
+  const counts: number[] = [];
+  let next = beginning({ keyword: 'tea', kind: 100 }) as ReturnType<typeof beginning> | undefined;
+  while (next) {
+    const page = await loadPolls(next);
+    counts.push(page.brought.polls.length);
+    next = page.next;
+  }
+  expect(counts).toEqual([13, 2, 0]);
+  expect(server.mock.calls).toEqual(
+    [0, 10, 20].flatMap((skip) => [
+      ['tea', 100, skip, 10, undefined],
+      ['tea', 100, skip, 10, false],
+    ]),
+  );
+});
+
+test('after a failure only the list that failed is asked for again', async () => {
+  const { next } = await loadPolls(beginning({ keyword: '' }));
+  server.mockRejectedValueOnce('down');
+  const half = await loadPolls(next!);
+  expect(half).toMatchObject({ brought: { polls: [] }, failure: { reason: 'down' } });
+  server.mockClear();
+  const rest = await loadPolls(half.next!);
+  expect(server.mock.calls).toEqual([['', undefined, 10, 10, undefined]]);
+  expect(rest.brought.polls).toHaveLength(2);
+  expect(rest.next).toMatchObject({ skip: 20 });
+});
+
+test.each([null, 'Sorry', {}])('%j in place of the first page is a failure', async (data) => {
+  server.mockResolvedValueOnce({ data } as never);
+  await expect(loadPolls(beginning({ keyword: '' }))).rejects.toThrow();
+});
+
+test('surveys are shown with the names beside them, whatever gaps the lists have', async () => {
+  const polls = [null, { surveyID: 1, activity: 5, user: 6 }, { surveyID: 2, activity: 9 }];
+  const activities = [null, { id: 5, title: 'Tea' }];
+  server.mockResolvedValueOnce({ data: { polls, activities, users: 'none' } } as never);
+  server.mockResolvedValueOnce({ data: { polls: [] } } as never);
+  const { brought } = await loadPolls(beginning({ keyword: '' }));
+  const shown = resolved(brought).map(({ surveyID, myActivity }) => [surveyID, myActivity?.title]);
+  expect(shown).toEqual([
+    [1, 'Tea'],
+    [2, undefined],
+  ]);
+});
