@@ -1,5 +1,5 @@
 import { useEffect, useId, useRef, useState, type ReactNode } from 'react';
-import { Dimensions, Platform, StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { Dimensions, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 import { tooltipPlacementTypes } from '../enumerations';
 import { store, useAppSelector } from '../store';
 import { createTooltipObject, setOpen } from '../store/tooltip';
@@ -7,9 +7,7 @@ import { isRTL } from './sizes';
 import { useIsDark } from './theme';
 import { bubblePosition, fitPlacement, type Placement } from './tooltipPlacement';
 import { Touchable } from './Touchable';
-
-// Any touch closes the open tooltip, and the press that follows must not open it again.
-const touched = Platform.OS === 'web' ? 'onPointerDown' : 'onTouchStart';
+import { touched } from './touched';
 
 interface Props {
   /** What opens the tooltip when tapped. */
@@ -48,6 +46,7 @@ export function Tooltip(props: Props) {
 
   return (
     <View
+      // The touch closes the open tooltip, and the press that follows must not open it again.
       {...{ [touched]: () => void (openWhenTouched.current = isOpen) }}
       onLayout={({ nativeEvent }) => setElement(nativeEvent.layout)}
       style={isOpen && styles.above}

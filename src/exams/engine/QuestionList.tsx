@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { FlatList, Image, Platform, StyleSheet, View, type ViewProps } from 'react-native';
+import { FlatList, Image, StyleSheet, View, type ViewProps } from 'react-native';
 import { useAppSelector } from '@/core/store';
 import { Colors } from '@/core/ui';
+import { touched } from '@/core/ui/touched';
 import { isAnswered } from '../answered';
 import { QuestionRow, questionRowLayout } from '../QuestionRow';
 import type { ExamQuestion, ExamRecord } from '../records';
@@ -13,8 +14,6 @@ interface Props {
 }
 
 let highest = 0;
-const touched = Platform.OS === 'web' ? 'onPointerDown' : 'onTouchStart';
-
 /** The row that was touched last lies above the others: its topics reach over them. */
 function Cell({ style, ...rest }: ViewProps) {
   const [zIndex, setZIndex] = useState(0);

@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
+import { store } from '@/core/store';
+import { setPdfSettingsDetail } from '@/core/store/activity';
 import { english } from '@/l10n/english';
 import { pdfCourseData } from '@/net/courseData';
 import { getPdfSettingsDetail } from '@/net/pdfSettings';
@@ -128,6 +130,20 @@ test('whoever has gone away is warned, and then leaves with a report', async () 
   await wait(5000);
   expect(report).toHaveBeenCalledTimes(1);
   expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test('a document on the device opens also when its servers are silent', async () => {
+  const silence = new Promise<never>(() => undefined);
+  settings.mockReturnValue(silence);
+  jest.mocked(pdfCourseData.setCourseDataGetParam).mockReturnValue(silence);
+  store.dispatch(setPdfSettingsDetail({ courseId: 5, list: [], pdfSource: '' }));
+  openScreen('Pdf', { unit, title: 'Rules', source: 'documents/7' });
+  await wait(5000);
+  expect(view.startPage).toBe(1);
+  await act(async () => view.onLoad(4));
+  await turnTo(1);
+  await wait(2100);
+  expect(percentage()).toBe('25');
 });
 
 test('a document that can’t be opened says so, and nothing is reported', async () => {

@@ -10,6 +10,7 @@ import { deferred } from '@/core/ui/deferred';
 import { useHeader } from '@/core/ui/headers';
 import { Loading } from '@/core/ui/Loading';
 import { ProgressBar } from '@/core/ui/ProgressBar';
+import { touched } from '@/core/ui/touched';
 import { gaSendView } from '@/net/push';
 import { useAwakeScreen } from '@/platform/keepAwake';
 import type { PdfHandle } from '@/platform/pdf';
@@ -29,7 +30,7 @@ export default function Pdf() {
   const { backgroundColor, mildBackground, primaryTextColor } = useThemeColors();
   const { bottom } = useSafeAreaInsets();
   const view = useRef<PdfHandle>(null);
-  const reading = useReading(unit);
+  const reading = useReading(unit, source !== undefined);
   const { activePage, totalPageNumber, readedArray, list, hasBack, hasNext } = reading;
   const { startPage, pdfSource, trasholdItemsLoadComplete, isNavigatable, setPaused } = reading;
   const percentage = percentRead(readedArray, totalPageNumber);
@@ -77,7 +78,10 @@ export default function Pdf() {
   const fail = () => (Platform.OS === 'android' && !hasFailed ? setFailed(true) : giveUp());
 
   return (
-    <View onTouchStart={touch} style={[styles.screen, { backgroundColor, paddingBottom: bottom }]}>
+    <View
+      {...{ [touched]: touch }}
+      style={[styles.screen, { backgroundColor, paddingBottom: bottom }]}
+    >
       <View style={styles.fill}>
         <View style={styles.progress}>
           <ProgressBar

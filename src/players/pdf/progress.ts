@@ -79,6 +79,10 @@ export function resume(
   };
 }
 
+/** Where the user stopped on this device. */
+export const readOwnProgress = ({ unitID, playUrl }: UnitRecord) =>
+  resume(getPdfName(playUrl), undefined, latestPdfProgress(unitID));
+
 /** Where the user stopped, here or on another device. */
 export async function readProgress({ unitID, course, playUrl }: UnitRecord) {
   const name = getPdfName(playUrl);

@@ -1,5 +1,6 @@
 import { store } from '@/core/store';
 import type { PdfSettings } from '@/core/store/activity';
+import { atMost } from '@/core/text';
 import { getPdfSettingsDetail } from '@/net/pdfSettings';
 import type { UnitRecord } from '@/net/records';
 
@@ -53,16 +54,19 @@ export interface LoadedSettings {
   pdfSource?: string;
 }
 
+/** Milliseconds that a document which is on the device waits for its servers. */
+export const patience = 4000;
+
 /** From the server, else as they were when the document was downloaded. */
 export async function loadSettings({ course, playUrl }: UnitRecord): Promise<LoadedSettings> {
   if (!course) return { settings: null };
-  try {
-    const { array, pdfSource } = await getPdfSettingsDetail(course.id, playUrl?.playUrl ?? '');
-    return { settings: setPdfSettingVariables(array), pdfSource };
-  } catch {
-    const stored = store.getState().activity.cachedPutParams.pdfListSettingDetail?.[course.id];
-    return stored
-      ? { settings: setPdfSettingVariables(stored.list), pdfSource: stored.pdfSource }
-      : { settings: null };
-  }
+  const stored = store.getState().activity.cachedPutParams.pdfListSettingDetail?.[course.id];
+  const asked = getPdfSettingsDetail(course.id, playUrl?.playUrl ?? '').catch(() => undefined);
+  const answer = await (stored ? atMost(patience, asked) : asked);
+  const list = answer?.array ?? stored?.list;
+  if (!list) return { settings: null };
+  return {
+    settings: setPdfSettingVariables(list),
+    pdfSource: answer ? answer.pdfSource : stored?.pdfSource,
+  };
 }

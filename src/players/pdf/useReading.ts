@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import type { UnitRecord } from '@/net/records';
 import { canOpen, getNewStatesNavigationButtonVisiblity, pageItems } from './pages';
-import { readProgress } from './progress';
-import { loadSettings, timeOfPage, type LoadedSettings } from './settings';
+import { readOwnProgress, readProgress } from './progress';
+import { loadSettings, patience, timeOfPage, type LoadedSettings } from './settings';
 
 const nothing: number[] = [];
 
 /** Which page is open, which have been read, and which may be opened next. */
-export function useReading(unit: UnitRecord) {
+export function useReading(unit: UnitRecord, isOnDevice: boolean) {
   const [loaded, setLoaded] = useState<LoadedSettings>();
   const [startPage, setStartPage] = useState<number>();
   const [stored, setStored] = useState(nothing);
@@ -21,15 +21,24 @@ export function useReading(unit: UnitRecord) {
   useEffect(() => {
     let isOver = false;
     void loadSettings(unit).then((settings) => isOver || setLoaded(settings));
-    void readProgress(unit).then((progress) => {
+    const take = (progress: ReturnType<typeof readOwnProgress>) => {
       if (isOver) return;
       setStored(progress.readedArray);
-      setStartPage(progress.startPage);
+      setStartPage((before) => before ?? progress.startPage);
+    };
+    let hasAnswer = false;
+    void readProgress(unit).then((progress) => {
+      hasAnswer = true;
+      take(progress);
     });
+    const timer = setTimeout(() => {
+      if (isOnDevice && !hasAnswer) take(readOwnProgress(unit));
+    }, patience);
     return () => {
       isOver = true;
+      clearTimeout(timer);
     };
-  }, [unit]);
+  }, [unit, isOnDevice]);
 
   const settings = loaded?.settings ?? null;
   const readedArray = [...new Set([...stored, ...read])].filter((page) => page < totalPageNumber);
