@@ -4,12 +4,14 @@ import { fontFamily, Text, Touchable, windowHeight, windowWidth } from '@/core/u
 
 interface Props {
   picture?: string;
+  /** There is more room than the picture has: it isn't cut. */
+  isTall: boolean;
   hasFailed: boolean;
   onPress: () => void;
 }
 
 /** Covers the video until it is started. */
-export function StartOverlay({ picture, hasFailed, onPress }: Props) {
+export function StartOverlay({ picture, isTall, hasFailed, onPress }: Props) {
   const { startNow, tryAgain } = useLanguage();
   return (
     <Touchable
@@ -18,7 +20,11 @@ export function StartOverlay({ picture, hasFailed, onPress }: Props) {
       style={styles.overlay}
     >
       {picture && (
-        <Image source={{ uri: picture }} resizeMode="cover" style={StyleSheet.absoluteFill} />
+        <Image
+          source={{ uri: picture }}
+          resizeMode={isTall ? 'contain' : 'cover'}
+          style={StyleSheet.absoluteFill}
+        />
       )}
       <Image
         source={require('@assets/images/player.png')}

@@ -76,7 +76,10 @@ export default function UnitVideoPlayer(host: VideoHost) {
         </View>
       )}
       {stage === 'waiting' && (
-        <StartOverlay picture={picture} hasFailed={state.hasFailed} onPress={player.start} />
+        <StartOverlay
+          {...{ picture, isTall: host.fileUri !== undefined, hasFailed: state.hasFailed }}
+          onPress={player.start}
+        />
       )}
     </Zoom>
   );
