@@ -5,7 +5,7 @@ import { fontFamily, Text, Touchable, windowHeight, windowWidth } from '@/core/u
 interface Props {
   picture?: string;
   /** There is more room than the picture has: it isn't cut. */
-  isTall: boolean;
+  isTall?: boolean;
   hasFailed: boolean;
   onPress: () => void;
 }
