@@ -54,6 +54,8 @@ export const screenTimeLogIsOpen = (): boolean => reads(196, 1);
 export const isGamificationOpen = (): boolean => reads(14, 1);
 /** People may see who somebody else is. */
 export const areUserCardsOpen = (): boolean => reads(298, 1);
+/** People, groups and courses can be mentioned; on unless it is turned off. */
+export const areMentionsOpen = (): boolean => !reads(351, 0);
 export const areActivityLikesOpen = (): boolean => reads(320, 1);
 /** Whoever may like the content of units may also comment on it. */
 export const areUnitLikesOpen = (): boolean => reads(42, 1);

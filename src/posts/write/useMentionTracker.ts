@@ -1,0 +1,52 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { MentionedText } from './mentionItem';
+import { addMention, soughtWord, type, type Suggestion, type Writing } from './tracker';
+
+interface Options {
+  initial: MentionedText;
+  isMentionsDisabled: boolean;
+  /** Told of each change of the word that is looked for. */
+  onSearch: (keyword: string) => void;
+  onSend: (writing: MentionedText) => void;
+}
+
+/** Keeps what is written and its mentions in step. */
+export function useMentionTracker(options: Options) {
+  const { initial, isMentionsDisabled, onSearch, onSend } = options;
+  const [writing, setWriting] = useState<Writing>({ ...initial, caret: initial.text.length });
+  // An input can tell of two changes before the first is drawn.
+  const latest = useRef(writing);
+  const change = useCallback((next: Writing) => {
+    latest.current = next;
+    setWriting(next);
+  }, []);
+
+  const { text, items } = writing;
+  useEffect(() => onSend({ text, items }), [text, items, onSend]);
+
+  return {
+    writing,
+    type: useCallback(
+      (changed: string, caret?: number) => {
+        const before = latest.current;
+        if (isMentionsDisabled)
+          return change({ ...before, text: changed, caret: caret ?? changed.length });
+        const next = type(before, changed, caret);
+        change(next);
+        const word = soughtWord(next);
+        if (word !== undefined && next !== before) onSearch(word);
+      },
+      [change, isMentionsDisabled, onSearch],
+    ),
+    moveCaret: useCallback(
+      (caret: number) => {
+        if (caret !== latest.current.caret) change({ ...latest.current, caret });
+      },
+      [change],
+    ),
+    add: useCallback(
+      (suggestion: Suggestion) => change(addMention(latest.current, suggestion)),
+      [change],
+    ),
+  };
+}
