@@ -29,6 +29,7 @@ const special: Partial<Record<ModalKind, Partial<Appearance>>> = {
   8: locked,
   11: locked,
   13: locked,
+  20: { avoidsKeyboard: true },
   22: { avoidsKeyboard: true },
   28: locked,
   35: { avoidsKeyboard: true },

@@ -15,6 +15,8 @@ interface Props extends Omit<TextInputProps, 'style' | 'children'> {
   ref?: Ref<TextInputHandle>;
   /** What was typed is not right. */
   wrong?: boolean;
+  /** Of the text, where it isn't the usual. */
+  color?: string;
   /** Stands at the end of the field. */
   icon?: ReactNode;
   /** Stands on a page of the app, in the colours of its theme, not on a white card. */
@@ -27,13 +29,14 @@ export function Field({
   wrong = false,
   icon,
   onPage = false,
+  color: ownColor,
   Input = TextInput,
   onFocus,
   onBlur,
   ...rest
 }: Props) {
   const { primaryTextColor } = useThemeColors();
-  const color = onPage ? primaryTextColor : Colors.loginTextColor;
+  const color = ownColor ?? (onPage ? primaryTextColor : Colors.loginTextColor);
   // There is nothing to clear yet, and the text needs the room.
   const showsLongText = !rest.value && (rest.placeholder?.length ?? 0) > 24;
   const [focused, setFocused] = useState(false);

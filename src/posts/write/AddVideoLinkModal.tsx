@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { useLanguage } from '@/core/language';
+import {
+  DialogButton,
+  DialogCard,
+  DialogHeader,
+  DialogText,
+  hide,
+  type DataOf,
+} from '@/core/modal';
+import { canShareOwnVideos } from '@/core/session/switches';
+import { store } from '@/core/store';
+import { Colors, fontFamily, Text } from '@/core/ui';
+import { Field } from '@/core/ui/form/Field';
+import { getEmbedCode } from '@/net/comments';
+import { canUserUploadCourseVideo } from '@/net/socialgroups';
+
+const example = 'https://youtu.be/M7lc1UVf-VE';
+
+/** Whether the company's own videos can be shared as well. */
+function useOwnVideos(): boolean {
+  const [isAllowed, setAllowed] = useState(false);
+  useEffect(() => {
+    if (!canShareOwnVideos()) return;
+    canUserUploadCourseVideo().then(
+      ({ data }) => setAllowed(Number(data?.['video-list']) === 1),
+      () => undefined,
+    );
+  }, []);
+  return isAllowed;
+}
+
+/** Asks for a video's address, and hands over what shows it. */
+export default function AddVideoLinkModal({ data }: { data: DataOf<20> }) {
+  const { addVideoLink, addVideoInfo: info, addThatVideo, cancel } = useLanguage();
+  const [link, setLink] = useState('');
+  const [isWrong, setWrong] = useState(false);
+  const [isAsking, setAsking] = useState(false);
+  const hasOwnVideos = useOwnVideos();
+
+  async function add(): Promise<void> {
+    setAsking(true);
+    const video = await getEmbedCode(link.trim()).catch(() => undefined);
+    setAsking(false);
+    if (video) data.func0(video);
+    else setWrong(true);
+  }
+
+  return (
+    <DialogCard
+      buttons={
+        <>
+          <DialogButton label={addThatVideo} disabled={isAsking} onPress={() => void add()} />
+          <DialogButton label={cancel} look="plain" onPress={() => store.dispatch(hide())} />
+        </>
+      }
+    >
+      <DialogHeader>{addVideoLink}</DialogHeader>
+      <DialogText>
+        {info.first} <Text style={bold}>Youtube, Vimeo, Dailymotion</Text> {info.second}
+        <Text style={bold}> İzlesene </Text>
+        {info.third}
+        {hasOwnVideos && ` ${info.fourth}`}
+      </DialogText>
+      <Field
+        placeholder={example}
+        aria-label={addVideoLink}
+        keyboardType="url"
+        value={link}
+        onChangeText={setLink}
+        wrong={isWrong}
+        {...(isWrong && { placeholderTextColor: red, color: red })}
+      />
+    </DialogCard>
+  );
+}
+
+const red = Colors.wrongBorderColor;
+const bold = { fontFamily: fontFamily.bold };

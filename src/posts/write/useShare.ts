@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
+import { useLeave } from '@/core/navigation/useLeave';
+import { perform } from '@/core/session/ask';
+import { getAwards } from '@/core/session/awards';
+import { store } from '@/core/store';
+import { asFailure } from '@/net/failure';
+import type { WriterParams } from './params';
+import { isEmpty, send, type Written } from './send';
+
+/** The server's reason for not taking a new text. */
+function objectionOf(reason: unknown): string | undefined {
+  const { response } = asFailure(reason);
+  return response?.status === 409 && typeof response.data === 'string' ? response.data : undefined;
+}
+
+function explain(reason: unknown, isNew: boolean): void {
+  const text = isNew && objectionOf(reason);
+  store.dispatch(
+    text
+      ? show(15, { header: language.warning, text, countdownTimer: 15 })
+      : show(2, { text: language.unexpectedError }),
+  );
+}
+
+/** Goes back to the list that shows what was written, past what was opened from it. */
+function useReturn({ forGroup, forActivity }: WriterParams) {
+  const navigation = useNavigation();
+  const { isHere, leave } = useLeave();
+  return () => {
+    const name = forGroup ? 'SocialgroupContent' : 'CommentsMain';
+    const list = navigation.getState()?.routes.findLast((route) => route.name === name);
+    if (!isHere()) return;
+    if (!list) return leave();
+    const params = { ...list.params, ...(!forGroup && { forActivity }) };
+    void NavigationService.navigate(name, params as never);
+  };
+}
+
+/** Sends what was written, once; it stays on the screen until the server has it. */
+export function useShare(params: WriterParams) {
+  const { forGroup, isNew, data, onRefresh } = params;
+  const goToList = useReturn(params);
+  const isSending = useRef(false);
+
+  return async (written: Written): Promise<void> => {
+    if (isSending.current) return;
+    if (isEmpty(written))
+      return void store.dispatch(show(2, { text: language.cannotAddEmptyComment }));
+    isSending.current = true;
+    const waits = !forGroup && !isNew;
+    if (waits) data.onLoading?.(true);
+    const isDone = await perform(
+      () => send(params, written),
+      (reason) => explain(reason, isNew),
+    );
+    if (isDone) {
+      onRefresh();
+      void getAwards();
+      // Whoever taps again while the screen goes doesn't send it twice.
+      return goToList();
+    }
+    isSending.current = false;
+    if (waits) data.onLoading?.(false);
+  };
+}
