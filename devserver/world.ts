@@ -1,4 +1,4 @@
-import { colleagues, type Colleague } from './company/colleagues';
+import { colleagues, specialNames, type Colleague } from './company/colleagues';
 import { companies, type Company } from './company/companies';
 import { activitiesOf } from './company/courses';
 import type { Activity } from './company/courses/model';
@@ -14,6 +14,7 @@ import { objectListsOf, type ObjectList } from './company/objectLists';
 import { newcomer, people, type Person } from './company/people';
 import { groupsOf } from './groups';
 import type { Group } from './groups/model';
+import type { ActivityComment } from './comments/model';
 import type { CloudDocument } from './documents';
 import type { Enrolment } from './learning/enrolments';
 import { firstRelease, type HelpMail } from './maker';
@@ -44,7 +45,7 @@ export class World {
   /** They take part in everything. */
   readonly colleagues: Colleague[] = colleagues(113);
   /** They are only met in groups. */
-  readonly groupColleagues: Colleague[] = colleagues(150).slice(113);
+  readonly groupColleagues: Colleague[] = [...colleagues(150).slice(113), ...specialNames()];
   /** The issued tokens of all services. */
   readonly tokens = new Map<string, Token>();
   /** When each was issued. */
@@ -82,6 +83,8 @@ export class World {
       ]),
     ]),
   );
+  /** On activities, courses and tasks, oldest first. */
+  readonly comments: ActivityComment[] = [];
   readonly complaints: Complaint[] = [];
   /** The codes of the suggestions that a user doesn't want to see again. */
   readonly refusedSuggestions = new Map<number, Set<string>>();

@@ -35,3 +35,15 @@ export const colleagues = (count: number): Colleague[] =>
       glasses: index % 5 === 3,
     },
   }));
+
+/** Two of one name, and names that are hard to write into a text. */
+export const specialNames = (): Colleague[] =>
+  [
+    ['Elif', 'Kaya'],
+    ['Elif', 'Kaya'],
+    ['Deniz', 'Ar-Ge #2 [C#]'],
+    ['ليلى', 'منصور'],
+  ].map(([userName = '', userSurname = ''], index) => ({
+    ...colleagues(index + 1)[index]!,
+    ...{ userID: 50_900 + index, userName, userSurname },
+  }));

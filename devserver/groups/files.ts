@@ -2,7 +2,7 @@ import type { Cover } from '../company/pictures';
 import type { GroupFile } from './model';
 
 /** Previews get more than one query value. */
-const previewOf = (source: string) => `previews?of=${encodeURIComponent(source)}`;
+export const previewOf = (source: string) => `previews?of=${encodeURIComponent(source)}`;
 
 /** A group's own picture, of a cover's name or an upload's id: the app adds a value to its query. */
 export const groupPicture = (source: string | number) => `groupPictures?of=${source}`;

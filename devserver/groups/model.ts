@@ -9,7 +9,7 @@ export type GroupFile = Required<
   Pick<AttachmentRecord, 'id' | 'attachmentName' | 'fileType' | 'size' | 'isImage'>
 > & { fileUrl: string; previewUrl?: string };
 
-interface Written {
+export interface Written {
   id: number;
   objectID: number;
   /** A `userID`. */

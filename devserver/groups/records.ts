@@ -74,7 +74,8 @@ export function postRecord(call: Call, group: Group, post: Post): WallPost {
     WallPostRelObjectID: -1,
     WallPostRelReferenceID: -1,
     WallPostFileID: post.files[0]?.id ?? -1,
-    WallPostAttachment: post.pictures.map(({ fileType, previewUrl }) => ({
+    WallPostAttachment: post.pictures.map(({ id, fileType, previewUrl }) => ({
+      ID: id,
       FileType: fileType,
       PreviewUrl: previewUrl!,
     })),

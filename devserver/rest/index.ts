@@ -34,6 +34,8 @@ import { tasks } from './tasks';
 import { units } from './units';
 import { users } from './users';
 import { walls } from './walls';
+import { writing } from './writing';
+import { writingHelp } from './writingHelp';
 
 /** The areas of a company's REST service. */
 export const rest: Area[] = [
@@ -70,6 +72,8 @@ export const rest: Area[] = [
   groupResources,
   groupSettings,
   walls,
+  writing,
+  writingHelp,
   files,
   tasks,
 ];
