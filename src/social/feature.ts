@@ -5,6 +5,7 @@ import EditOrDeleteModal from './dialogs/EditOrDeleteModal';
 import PostActionsModal from './dialogs/PostActionsModal';
 import SocialgroupContent from './group/SocialgroupContent';
 import SocialgroupList from './list/SocialgroupList';
+import Members from './members/Members';
 import SocialgroupActionsModal from './menu/SocialgroupActionsModal';
 import AddLinkModal from './resources/AddLinkModal';
 import AddResourceModal from './resources/AddResourceModal';
@@ -21,5 +22,5 @@ export const feature: Feature = {
     39: AddResourceModal,
     40: AddLinkModal,
   },
-  screens: { CreateSocialgroup, SocialgroupContent, SocialgroupList },
+  screens: { CreateSocialgroup, Members, SocialgroupContent, SocialgroupList },
 };

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AuthorRecord } from '@/net/records';
 import { openUserCard } from '../links/openUserCard';
+import { Colors } from './colors';
 import { actuatedNormalize, designWidth, fontFamily } from './sizes';
 import { Text } from './Text';
 import { useThemeColors } from './theme';
@@ -13,12 +14,14 @@ interface Props {
   /** Instead of opening the user's card. */
   onPress?: () => void;
   nameColor?: string;
+  /** Stands below the name. */
+  detail?: string;
   /** Stands behind the name. */
   children?: ReactNode;
 }
 
 /** Somebody in a list: photo and name. */
-export function UserRow({ user, onPress, nameColor, children }: Props) {
+export function UserRow({ user, onPress, nameColor, detail, children }: Props) {
   const { primaryTextColor } = useThemeColors();
   return (
     <View style={styles.row}>
@@ -27,9 +30,12 @@ export function UserRow({ user, onPress, nameColor, children }: Props) {
         style={[styles.row, styles.person]}
       >
         <UserPhoto path={user.PhotoURL} size={designWidth / 10} />
-        <Text numberOfLines={2} style={[styles.name, { color: nameColor ?? primaryTextColor }]}>
-          {[user.name, user.surname].filter(Boolean).join(' ')}
-        </Text>
+        <View style={styles.texts}>
+          <Text numberOfLines={2} style={[styles.name, { color: nameColor ?? primaryTextColor }]}>
+            {[user.name, user.surname].filter(Boolean).join(' ')}
+          </Text>
+          {Boolean(detail) && <Text style={styles.detail}>{detail}</Text>}
+        </View>
       </Touchable>
       {children}
     </View>
@@ -39,5 +45,7 @@ export function UserRow({ user, onPress, nameColor, children }: Props) {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: actuatedNormalize(12) },
   person: { flex: 1 },
-  name: { flex: 1, fontFamily: fontFamily.bold, fontSize: actuatedNormalize(16), minWidth: 0 },
+  texts: { flex: 1, gap: 2, minWidth: 0 },
+  name: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(16) },
+  detail: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
 });

@@ -27,6 +27,10 @@ export function useSearch({ search, shortest = 3, delay = editionConfig.searchTi
     clearTimeout(due.current);
     latest.current();
   }, []);
+  const searchSoon = useCallback(() => {
+    clearTimeout(due.current);
+    due.current = setTimeout(searchNow, delay);
+  }, [searchNow, delay]);
   const put = useCallback((next: string) => {
     typed.current = next;
     setText(next);
@@ -34,16 +38,21 @@ export function useSearch({ search, shortest = 3, delay = editionConfig.searchTi
   const type = useCallback(
     (next: string) => {
       put(next);
-      if (next.length < shortest) return;
-      clearTimeout(due.current);
-      due.current = setTimeout(searchNow, delay);
+      if (next.length >= shortest) searchSoon();
     },
-    [put, searchNow, shortest, delay],
+    [put, searchSoon, shortest],
   );
   const clear = useCallback(() => {
     put('');
     searchNow();
   }, [put, searchNow]);
 
-  return { text, keyword: useCallback(() => typed.current, []), type, clear, searchNow };
+  return {
+    text,
+    keyword: useCallback(() => typed.current, []),
+    type,
+    clear,
+    searchNow,
+    searchSoon,
+  };
 }

@@ -10,6 +10,9 @@ import { useLoad } from '@/core/ui/useLoad';
 import { gaSendView } from '@/net/push';
 import { getSocialgroupDetail } from '@/net/socialgroups';
 import type { SocialgroupDetail } from '@/net/records';
+import { SocialgroupAboutTab } from '../about/SocialgroupAboutTab';
+import { SocialgroupMembersTab } from '../members/SocialgroupMembersTab';
+import { SocialgroupResourcesTab } from '../resources/SocialgroupResourcesTab';
 import { SocialgroupWall } from '../wall/SocialgroupWall';
 import { openGroupMenu } from './groupMenu';
 import { GroupTabs, type GroupTab } from './GroupTabs';
@@ -105,8 +108,25 @@ function TabContent({ tab, group, kept, onScrollWall }: TabProps) {
           socialgroupDetail={group}
         />
       );
-    default:
-      return null;
+    case 'members':
+      return <SocialgroupMembersTab {...kept} socialgroupDetail={group} />;
+    case 'resources':
+      return (
+        <SocialgroupResourcesTab
+          resources={kept.resources}
+          setResources={kept.setResources}
+          socialGroup={group}
+          canMakeOperation={mayAct}
+        />
+      );
+    case 'about':
+      return (
+        <SocialgroupAboutTab
+          explanation={group.Explanation}
+          createdOn={group.CreatedOn}
+          isPublic={group.IsContentPublic}
+        />
+      );
   }
 }
 

@@ -1,13 +1,13 @@
 import { useMemo, useState } from 'react';
-import type { AttachmentRecord, AuthorRecord, GroupNotification, WallPost } from '@/net/records';
+import type { AttachmentRecord, GroupMember, GroupNotification, WallPost } from '@/net/records';
 
 /** What the tabs have loaded: whoever comes back to one sees it at once. */
 interface KeptLists {
   /** The first page. */
   wallPosts: readonly WallPost[];
-  members: readonly AuthorRecord[];
+  members: readonly GroupMember[];
   totalMember?: number;
-  waitingapprovals: readonly AuthorRecord[];
+  waitingapprovals: readonly GroupMember[];
   resources: readonly AttachmentRecord[];
   notifications: readonly GroupNotification[];
 }

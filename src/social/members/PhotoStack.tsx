@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { openUserCard } from '@/core/links/openUserCard';
+import {
+  actuatedNormalize,
+  fontFamily,
+  StyleVariables,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
+import { UserPhoto } from '@/core/ui/UserPhoto';
+import type { GroupMember } from '@/net/records';
+import { mostPhotos, restOf } from './fewNames';
+import { nameOf } from './loadMembers';
+
+interface Props {
+  people: readonly GroupMember[];
+  /** How many there are, when not all of them are loaded. */
+  total?: number;
+}
+
+/** The photos of the first people, each over the one after it. */
+export function PhotoStack({ people, total }: Props) {
+  const { primaryTextColor, secondaryTextColor } = useThemeColors();
+  const rest = restOf(people.length, total);
+  const ring = { backgroundColor: secondaryTextColor };
+  return (
+    <View style={styles.row}>
+      {people.slice(0, mostPhotos).map((person, place) => (
+        <Touchable
+          key={person.id}
+          accessibilityLabel={nameOf(person)}
+          onPress={() => void openUserCard(person.id)}
+          style={[styles.ring, ring, { zIndex: mostPhotos - place }]}
+        >
+          <UserPhoto path={person.PhotoURL} size={size} />
+        </Touchable>
+      ))}
+      {rest !== '' && (
+        <View style={[styles.ring, ring]}>
+          <View style={[styles.rest, { backgroundColor: primaryTextColor }]}>
+            <Text style={[styles.count, { color: secondaryTextColor }]}>{rest}</Text>
+          </View>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const size = StyleVariables.smallImageSize;
+const edge = 3;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexShrink: 1 },
+  ring: { borderRadius: size, marginEnd: -actuatedNormalize(12), padding: edge },
+  rest: {
+    alignItems: 'center',
+    borderRadius: size / 2,
+    height: size,
+    justifyContent: 'center',
+    opacity: 0.8,
+    width: size,
+  },
+  count: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(13) },
+});

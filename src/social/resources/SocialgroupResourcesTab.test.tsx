@@ -1,0 +1,84 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { registerFeatures } from '@/core/feature';
+import { language } from '@/core/language';
+import type { SocialgroupDetail } from '@/net/records';
+import * as net from '@/net/socialgroups';
+import { drawPart } from '@/testing/openScreen';
+import { feature } from '../feature';
+import { SocialgroupResourcesTab } from './SocialgroupResourcesTab';
+
+jest.mock('@/net/socialgroups');
+jest.mock('@/core/session/awards');
+const server = jest.mocked(net);
+
+const detail: SocialgroupDetail = {
+  ...{ Id: 5, ObjectId: 55, Title: 'Hikers', UserStatus: 1, RegistrationStatus: 1 },
+  CanAddResource: true,
+};
+const link = (Id: number, address: string) => ({
+  ...{ Id, ContentType: 'url', ResourceUrl: address, ResourceName: address },
+  CanDeleteResource: true,
+});
+const draw = (fields: Partial<SocialgroupDetail> = {}) =>
+  drawPart(
+    <SocialgroupResourcesTab
+      socialGroup={{ ...detail, ...fields }}
+      canMakeOperation
+      resources={[]}
+      setResources={jest.fn()}
+    />,
+  );
+const press = async (name: string) => {
+  const found = await screen.findByRole('button', { name });
+  await act(async () => void fireEvent.click(found));
+};
+
+beforeAll(() => registerFeatures([feature]));
+beforeEach(() => {
+  jest.resetAllMocks();
+  server.getSocialgroupResources.mockResolvedValue({ data: [] } as never);
+  server.addResourceLink.mockResolvedValue({ data: true } as never);
+  server.deleteResource.mockResolvedValue({ data: true } as never);
+});
+
+async function addLink(address: string) {
+  await press(language.addResource);
+  await press(language.addLink);
+  const field = await screen.findByPlaceholderText('https://...');
+  fireEvent.change(field, { target: { value: address } });
+  await press(language.add);
+}
+
+test('only web links are added; they can be deleted', async () => {
+  draw();
+  await screen.findByText(language.noResource);
+  expect(screen.queryByPlaceholderText(language.searchResource)).toBeNull();
+  for (const address of ['', 'javascript:alert(1)', 'https://', 'routes']) {
+    await addLink(address);
+    await screen.findByText(language.invalidUrl);
+    await press(language.ok);
+  }
+  expect(server.addResourceLink).not.toHaveBeenCalled();
+
+  const address = 'https://routes.test/a?b=1';
+  server.getSocialgroupResources.mockResolvedValue({ data: [null, link(3, address)] } as never);
+  await addLink(address);
+  await screen.findByText(address);
+  expect(server.addResourceLink).toHaveBeenCalledWith(5, address);
+
+  server.getSocialgroupResources.mockResolvedValue({ data: [] } as never);
+  await press(`${language.delete}: ${address}`);
+  await press(language.delete);
+  await waitFor(() => expect(screen.queryByText(address)).toBeNull());
+  expect(server.deleteResource).toHaveBeenCalledWith(5, 3);
+});
+
+test.each([
+  [{ OnlyManagersCanAddResource: true }, 0],
+  [{ OnlyManagersCanAddResource: true, IsUserManager: true }, 1],
+  [{ CanAddResource: false, IsUserManager: true }, 0],
+])('whoever has %j sees %i buttons to add a resource', async (fields, count) => {
+  draw(fields);
+  await screen.findByText(language.noResource);
+  expect(screen.queryAllByText(language.addResource)).toHaveLength(count);
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { EmptyStateView } from '@/core/ui/EmptyStateView';
+import { FormButton } from '@/core/ui/form/FormButton';
+import type { AttachmentRecord, SocialgroupDetail } from '@/net/records';
+import { AttachmentRow } from '@/players';
+import { SearchedList } from '../SearchedList';
+import { useSearchedPages } from '../useSearchedPages';
+import './kinds';
+import { loadResources } from './loadResources';
+import { useResourceActions } from './useResourceActions';
+
+interface Props {
+  socialGroup: SocialgroupDetail;
+  canMakeOperation: boolean;
+  /** What was loaded on the first visit. */
+  resources: readonly AttachmentRecord[];
+  setResources: (resources: readonly AttachmentRecord[]) => void;
+}
+
+const canAdd = ({ CanAddResource, OnlyManagersCanAddResource, IsUserManager }: SocialgroupDetail) =>
+  CanAddResource && (!OnlyManagersCanAddResource || IsUserManager);
+
+const keyOf = ({ id }: AttachmentRecord) => id;
+
+/** The files and links that a group collects. */
+export function SocialgroupResourcesTab(props: Props) {
+  const { socialGroup, canMakeOperation, resources: stored, setResources: keep } = props;
+  const { searchResource, noResource, addResource } = useLanguage();
+  const { pages, ...search } = useSearchedPages(
+    (skip, take, keyword) => loadResources(socialGroup.Id, skip, take, keyword),
+    { keyOf, stored, keep },
+  );
+  const { showChoice, deleteResource } = useResourceActions(socialGroup.Id, pages.refresh);
+  return (
+    <View style={styles.tab}>
+      <SearchedList
+        from={search}
+        placeholder={searchResource}
+        pages={pages}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <AttachmentRow item={item} socialGroup deleteResource={(id) => void deleteResource(id)} />
+        )}
+        contentContainerStyle={styles.list}
+        empty={
+          <EmptyStateView
+            couldntFindIcon={require('@assets/images/folderIcon.png')}
+            couldntFindText={noResource}
+          />
+        }
+      />
+      {canMakeOperation && canAdd(socialGroup) && (
+        <FormButton onPage label={addResource} onPress={showChoice} style={styles.add} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1 },
+  list: { paddingHorizontal: '5%', paddingTop: 4 },
+  add: { marginHorizontal: '5%', marginVertical: 10 },
+});

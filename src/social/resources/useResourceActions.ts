@@ -1,0 +1,38 @@
+import { chooseFiles } from '@/core/chooseFiles';
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { perform } from '@/core/session/ask';
+import { getAwards } from '@/core/session/awards';
+import { store } from '@/core/store';
+import { failureText } from '@/net/failure';
+import { refusalOf, uploadFile } from '@/net/files';
+import { addResource, addResourceLink, deleteResource } from '@/net/socialgroups';
+
+const tell = (text: string) => void store.dispatch(show(2, { text }));
+const explain = (reason: unknown) => tell(refusalOf(reason) ?? failureText(reason));
+
+const isWebAddress = (text: string): boolean => /^https?:\/\/[^\s/?#.]\S*$/i.test(text);
+
+/** What changes the resources of a group; they are loaded anew afterwards. */
+export function useResourceActions(groupId: number, refresh: () => unknown) {
+  const add = async (send: () => Promise<unknown>) => {
+    if (!(await perform(send, explain))) return;
+    void getAwards();
+    void refresh();
+  };
+  const addFile = async () => {
+    const [file] = await chooseFiles('documents');
+    if (file) await add(async () => addResource(groupId, Number(await uploadFile(file))));
+  };
+  const addLink = (typed: string) => {
+    const address = typed.trim();
+    if (!isWebAddress(address)) return tell(language.invalidUrl);
+    void add(() => addResourceLink(groupId, address));
+  };
+  return {
+    showChoice: () => void store.dispatch(show(39, { addFile: () => void addFile(), addLink })),
+    deleteResource: async (id: number) => {
+      if (await perform(() => deleteResource(groupId, id), explain)) void refresh();
+    },
+  };
+}

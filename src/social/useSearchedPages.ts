@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'react';
+import { delayedPromise } from '@/core/text';
+import { usePages, type Batch } from '@/core/ui/usePages';
+import { useSearch } from '@/core/ui/useSearch';
+
+interface Options<T> {
+  keyOf: (item: T) => unknown;
+  /** What is there already: the list goes on after it. */
+  stored: readonly T[];
+  /** Gets the first page, when nothing was stored. */
+  keep?: (items: readonly T[]) => void;
+  /** Another press of the search key within this time takes the place of the one before. */
+  searchDelay?: number;
+}
+
+const take = 20;
+/** However fast somebody scrolls. */
+const betweenPages = 1000;
+
+/** Pages of a list in a group that is searched with the search key, not while somebody types. */
+export function useSearchedPages<T>(
+  fetch: (skip: number, take: number, keyword: string) => Promise<Batch<T>>,
+  { keyOf, stored, keep, searchDelay = 0 }: Options<T>,
+) {
+  const search = useSearch({
+    search: () => void pages.refresh(),
+    shortest: Infinity,
+    delay: searchDelay,
+  });
+  const [hasSearched, setSearched] = useState(false);
+  const lastPage = useRef(0);
+  const isKept = useRef(stored.length > 0);
+
+  const load = async (skip: number, count: number, keyword: string) => {
+    const pause = lastPage.current + betweenPages - Date.now();
+    if (skip > 0 && pause > 0) await delayedPromise(pause);
+    const page = await fetch(skip, count, keyword);
+    if (skip > 0) lastPage.current = Date.now();
+    if (!isKept.current) keep?.(page.items);
+    isKept.current = true;
+    return page;
+  };
+  const pages = usePages(load, {
+    ...{ take, keyOf, question: search.keyword },
+    ...{ stored: stored.length > 0 ? stored : undefined, goesOn: true },
+  });
+  const { refresh } = pages;
+  useEffect(() => {
+    if (!isKept.current) void refresh();
+  }, [refresh]);
+
+  const submit = () => {
+    setSearched(true);
+    if (searchDelay) search.searchSoon();
+    else search.searchNow();
+  };
+  /** A list that was never there has nothing to search. */
+  const isSearchable = hasSearched || Boolean(pages.items?.length);
+  return { pages, search, submit, isSearchable };
+}
