@@ -29,11 +29,11 @@ test('a photo has one address for its user, made anew at every look, once the ke
 
 test('post pictures carry the token of the user', () => {
   editionConfig.imageBaseUrl = 'https://a.example/';
-  store.dispatch(setLoginInfo({ userToken: 't1' } as never));
+  store.dispatch(setLoginInfo({ userToken: 't+1' } as never));
   const pictures = [{ previewUrl: 'p?i=1' }, { PreviewUrl: 'p?i=2' }, {}];
   expect(handlePostImageUrls(pictures)).toEqual([
-    { url: 'https://a.example/p?i=1&token=t1', order: 1 },
-    { url: 'https://a.example/p?i=2&token=t1', order: 2 },
+    { url: 'https://a.example/p?i=1&token=t%2B1', order: 1 },
+    { url: 'https://a.example/p?i=2&token=t%2B1', order: 2 },
     { url: '', order: 3 },
   ]);
 });

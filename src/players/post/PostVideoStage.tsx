@@ -1,4 +1,4 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { fontFamily, sized, Text } from '@/core/ui';
 import { Video } from '@/platform/video';
@@ -25,6 +25,9 @@ export function PostVideoStage(props: Props) {
   const { player, source, poster, isFullscreen = false, onFullscreen, onError } = props;
   const { playing, position, duration, hasControls } = player;
   const { video, back } = useLanguage();
+  const window = useWindowDimensions();
+  // Upright, a filled screen would show a strip of the video.
+  const fit = isFullscreen && window.height > window.width ? 'contain' : 'cover';
   const isAtStart = !isFullscreen && position === 0;
   return (
     <View style={styles.stage}>
@@ -34,7 +37,7 @@ export function PostVideoStage(props: Props) {
           source={{ ...source, title: '' }}
           paused={!playing || player.isSliding}
           rate={1}
-          fit="cover"
+          fit={fit}
           onLoad={player.onLoad}
           onProgress={player.onProgress}
           onWaiting={() => undefined}

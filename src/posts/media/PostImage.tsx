@@ -30,18 +30,24 @@ export function PostImage(props: Props) {
   const { item, images, containerWidth, isTile = false, forDetailScreen = false } = props;
   const window = useWindowDimensions();
   const [ratio, setRatio] = useState(ratios.get(item.url) ?? 2);
-  const [isLoading, setLoading] = useState(true);
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>(
+    item.url === '' ? 'failed' : 'loading',
+  );
   const height = (containerWidth ?? window.width * 0.9) * ratio;
 
   const measure = (size: { width: number; height: number }) => {
     const measured = size.height / size.width || 1;
     ratios.set(item.url, measured);
     setRatio(measured);
-    setLoading(false);
+    setState('shown');
+  };
+  const fail = () => {
+    // Nothing will fill a tall box.
+    setRatio(0.5);
+    setState('failed');
   };
   return (
     <Touchable
-      accessibilityRole="imagebutton"
       accessibilityLabel={`${item.order} / ${images.length}`}
       onPress={() => store.dispatch(show(53, { order: item.order, images }))}
       style={[
@@ -50,15 +56,15 @@ export function PostImage(props: Props) {
         isTile || forDetailScreen ? styles.filling : { height },
       ]}
     >
-      {item.url !== '' && (
+      {state !== 'failed' && (
         <Picture
           uri={item.url}
           fit={forDetailScreen ? 'contain' : 'cover'}
           onLoad={measure}
-          onError={() => setLoading(false)}
+          onError={fail}
         />
       )}
-      {isLoading && item.url !== '' && (
+      {state === 'loading' && (
         <View style={styles.wait}>
           <ActivityIndicator size={25} color="white" />
         </View>

@@ -41,7 +41,7 @@ export function PostPictures({ pictures, width }: Props) {
 }
 
 const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingStart: 4 },
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -63,7 +63,14 @@ const textProps = { allowFontScaling: false };
 
 /** Every text of posts, comments and groups that may hold HTML. */
 export const RichText = memo(function RichText(props: Props) {
-  const { text, form, folds = false, onPress, fontSize = bodySize, width = windowWidth } = props;
+  const {
+    text,
+    form,
+    folds = false,
+    onPress,
+    fontSize = bodySize,
+    width = windowWidth * 0.9,
+  } = props;
   const { logPage = LogPagesEnumaration.Sosyal_Gruplar } = props;
   const { primaryTextColor: color } = useThemeColors();
   const source = useMemo(

@@ -1,5 +1,10 @@
 import {
+  IMGElementContainer,
+  IMGElementContentSuccess,
+  useIMGElementProps,
+  useIMGElementState,
   useNormalizedUrl,
+  type CustomBlockRenderer,
   type CustomMixedRenderer,
   type CustomTagRendererRecord,
   type TNode,
@@ -37,4 +42,16 @@ const Span: CustomMixedRenderer = ({ TDefaultRenderer, ...props }) => {
   );
 };
 
-export const renderers: CustomTagRendererRecord = { a: Link, span: Span };
+/** Takes no room until it is there: one that can't be loaded leaves no trace. */
+const Img: CustomBlockRenderer = (props) => {
+  const image = useIMGElementProps(props);
+  const state = useIMGElementState(image);
+  if (state.type !== 'success') return null;
+  return (
+    <IMGElementContainer {...image.containerProps} style={state.containerStyle}>
+      <IMGElementContentSuccess {...state} />
+    </IMGElementContainer>
+  );
+};
+
+export const renderers: CustomTagRendererRecord = { a: Link, img: Img, span: Span };

@@ -1,0 +1,61 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { registerFeatures } from '@/core/feature';
+import { language } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { Video, type VideoProps } from '@/platform/video';
+import { openScreen } from '@/testing/openScreen';
+import CustomFullscreenVideo from './CustomFullscreenVideo';
+import { PostVideoPlayer } from './PostVideoPlayer';
+
+jest.mock('@/platform/video', () => ({ Video: jest.fn(() => null) }));
+
+const seek = jest.fn();
+jest.mocked(Video).mockImplementation(({ ref }: VideoProps) => {
+  if (ref && typeof ref === 'object') ref.current = { seek, position: () => 0 };
+  return <></>;
+});
+const video = () => jest.mocked(Video).mock.lastCall![0];
+const press = (name: string) =>
+  act(async () => void fireEvent.click(screen.getByRole('button', { name })));
+const toggle = () => screen.getByRole('switch', { name: language.video });
+
+function open(info: object) {
+  const Post = () => <PostVideoPlayer videoInfo={info} />;
+  registerFeatures([{ screens: { PostDetail: Post, CustomFullscreenVideo } }]);
+  openScreen('PostDetail');
+}
+
+test('a video goes on across the whole screen and comes back where it was left', async () => {
+  open({ VideoUri: 'https://v.test/a.mp4' });
+  expect(Video).not.toHaveBeenCalled();
+  await press(language.startNow);
+  expect(video()).toMatchObject({ paused: false, source: { uri: 'https://v.test/a.mp4' } });
+  act(() => video().onLoad(90));
+  act(() => video().onProgress(42.5));
+  act(() => video().onPausedOutside(true));
+  screen.getByText('00:42');
+
+  await press('Full screen');
+  expect(video().paused).toBe(false);
+  act(() => video().onLoad(90));
+  expect(seek.mock.lastCall).toEqual([42.5]);
+  act(() => video().onProgress(80));
+  await act(async () => void NavigationService.goBack());
+  expect([seek.mock.lastCall, toggle().getAttribute('aria-checked')]).toEqual([[80], 'false']);
+});
+
+test('after its end it stands at its start, and can be played again', async () => {
+  open({ VideoUri: 'https://v.test/a.mp4' });
+  await press(language.startNow);
+  act(() => video().onProgress(30));
+  act(() => video().onEnd());
+  expect([seek.mock.lastCall, video().paused]).toEqual([[0], true]);
+  act(() => void fireEvent.click(toggle()));
+  expect(video().paused).toBe(false);
+});
+
+test('a video that cannot be had can be tried again', async () => {
+  open({});
+  await press(language.startNow);
+  screen.getByRole('button', { name: language.tryAgain });
+});

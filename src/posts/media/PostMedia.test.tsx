@@ -1,0 +1,40 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { editionConfig } from '@/core/edition';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { drawPart } from '@/testing/openScreen';
+import { embedAddress } from './EmbedWebView';
+import { PostMedia } from './PostMedia';
+
+test.each([
+  ['<iframe width="5" height="3" src="https://a.test/?a=1&amp;b=2">', 'https://a.test/?a=1&b=2'],
+  ["<iframe allowfullscreen src='//a.test/x'></iframe>", 'https://a.test/x'],
+  ['<iframe src="http://a.test/x">', undefined],
+  ['<iframe src="javascript:alert(1)//https://a.test">', undefined],
+  ['<script src="https://a.test/x.js"></script>', undefined],
+  ['', undefined],
+])('the embed code %s shows %s', (code, address) => {
+  editionConfig.imageBaseUrl = 'http://portal.test/';
+  expect(embedAddress(code)).toBe(address);
+});
+
+const picturesOf = (count: number) =>
+  Array.from({ length: count }, (_, index) => ({ PreviewUrl: `p?${index}` }));
+const tiles = () => screen.queryAllByRole('button', { name: / \/ / }).length;
+
+test('of many pictures three are shown until the user wants all; each opens the gallery', () => {
+  drawPart(<PostMedia pictures={picturesOf(5)} />);
+  expect(tiles()).toBe(3);
+  fireEvent.click(screen.getByRole('button', { name: '+2' }));
+  expect([tiles(), screen.queryByText(/^\+/)]).toEqual([5, null]);
+  const dispatch = jest.spyOn(store, 'dispatch').mockImplementation((action) => action);
+  fireEvent.click(screen.getByRole('button', { name: '4 / 5' }));
+  const images = picturesOf(5).map(() => expect.anything());
+  expect(dispatch.mock.lastCall).toEqual([show(53, { order: 4, images })]);
+  dispatch.mockRestore();
+});
+
+test('three pictures hide none', () => {
+  drawPart(<PostMedia pictures={picturesOf(3)} />);
+  expect([tiles(), screen.queryByText(/^\+/)]).toEqual([3, null]);
+});
