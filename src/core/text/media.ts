@@ -37,7 +37,7 @@ export interface PostPicture {
 export function handlePostImageUrls(
   pictures: readonly PostPicture[],
 ): { url: string; order: number }[] {
-  const token = encodeURIComponent(store.getState().loginInfo.data?.userToken ?? '');
+  const token = store.getState().loginInfo.data?.userToken ?? '';
   return pictures.map(({ previewUrl, PreviewUrl }, index) => {
     const path = previewUrl ?? PreviewUrl;
     const url = path
