@@ -26,7 +26,9 @@ beforeEach(() => {
 /** The lines that are read, each a block of its own. */
 function linesOf(text: string, form: 'html' | 'plain') {
   const { container } = drawPart(<RichText text={text} form={form} />);
-  return [...container.querySelectorAll('div[dir=auto]')].map((line) => line.textContent);
+  return [...container.querySelectorAll('div[dir=auto]')].flatMap((line) =>
+    line.textContent!.split('\n'),
+  );
 }
 
 test.each([
@@ -37,6 +39,7 @@ test.each([
   ['html', `Hi ${mention(1)}!`, ['Hi @Team Lead!']],
   ['html', 'R &amp;amp; D', ['R &amp; D']],
   ['plain', 'R &amp; D\n&lt;b&gt;a&lt;/b&gt;\nb', ['R & D', 'a', 'b']],
+  ['plain', 'R &amp; D\n\n1 &lt; 2 ', ['R & D', '1 < 2']],
   ['plain', mention(1), [mention(1)]],
   ['plain', '&lt;script&gt;alert(1)&lt;/script&gt;a', ['a']],
 ] as const)('a text stored as %s %j', (form, text, lines) => {

@@ -8,13 +8,14 @@ import {
   Colors,
   customTextProps,
   fontFamily,
+  Text,
   Touchable,
   useThemeColors,
   windowWidth,
 } from '@/core/ui';
 import { MentionPress, renderers } from './elements';
 import type { Mention } from './mentionMarkup';
-import { prepareBody, type BodyForm } from './prepareBody';
+import { linesOnly, prepareBody, type BodyForm } from './prepareBody';
 import { pressMention } from './pressMention';
 import { bodySize, lineHeightOf, ShowMoreText } from './ShowMoreText';
 
@@ -77,6 +78,7 @@ export const RichText = memo(function RichText(props: Props) {
     () => ({ html: prepareBody(text ?? '', form), baseUrl: editionConfig.imageBaseUrl }),
     [text, form],
   );
+  const lines = useMemo(() => linesOnly(source.html), [source]);
   const baseStyle = useMemo(
     () => ({
       ...customTextProps.style,
@@ -88,7 +90,10 @@ export const RichText = memo(function RichText(props: Props) {
   const press = useCallback((mention: Mention) => pressMention(mention, logPage), [logPage]);
   if (!text) return null;
 
-  const content = (
+  // Most texts of a wall are no more than that, and the renderer takes several times as long.
+  const content = lines ? (
+    <Text style={baseStyle}>{lines}</Text>
+  ) : (
     <MentionPress value={press}>
       <RenderHTML
         source={source}

@@ -1,4 +1,4 @@
-import { decodeXML } from 'entities';
+import { decodeHTML, decodeXML } from 'entities';
 import { customBrConvert } from '@/core/text';
 import { cleanHtml } from '@/core/text/cleanHtml';
 import { mapMentions, type Mention } from './mentionMarkup';
@@ -60,4 +60,12 @@ export function prepareBody(text: string, form: BodyForm): string {
   // A paragraph would end at the mark of a line break, and lose its alignment there.
   const blocks = readable.replace(/<(\/?)p(?=[\s>])/g, '<$1div');
   return customBrConvert(blocks.replaceAll(br, lineBreak));
+}
+
+/** The lines of a prepared text that holds nothing else. */
+export function linesOnly(body: string): string | undefined {
+  const text = body.replaceAll(emptyLine, '').replaceAll(lineBreak, '\n');
+  if (text.includes('<')) return undefined;
+  const lines = text.split('\n').map((line) => line.replace(/\s+/g, ' ').trim());
+  return decodeHTML(lines.filter(Boolean).join('\n'));
 }
