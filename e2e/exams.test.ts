@@ -1,40 +1,34 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { unitsIn, type Unit } from '../devserver/company/courses/model';
-import { enrolmentOf } from '../devserver/learning/enrolments';
+import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
 import { flow, seen, type App } from './app';
-import { enter, openActivity } from './courses';
 import { eventually } from './eventually';
-import { button } from './signIn';
+import { addReader, button, open, signIn } from './signIn';
 
-/** Opens the page in front of an exam, and from there the exam. */
+/** From the activity to the page in front of an exam, and from there into the exam. */
 async function begin(page: Page, { record }: Unit, goesOn = false) {
-  await openActivity(page, record.activity);
-  await seen(page.getByText(record.exam!.title).first());
-  await page.evaluate(
-    (unit) => {
-      const { app } = globalThis as unknown as {
-        app: { NavigationService: { navigate(route: string, params: object): void } };
-      };
-      const getActivityDetail = async () => undefined;
-      app.NavigationService.navigate('ExamDetail', { unit, getActivityDetail });
-    },
-    { ...record, completionStatus: goesOn ? 6 : 5 },
-  );
-  await button(page, goesOn ? english.examContinue : english.start1).tap();
+  const { activity, unitID } = record;
+  await open(page, 'ActivityDetail', { activityId: activity, SelectedUnitId: unitID });
+  await button(page, goesOn ? english.examContinue : english.startNow).tap();
+  await seen(page.getByText(english.examDuration));
+  await button(page, goesOn ? english.examContinue : english.start1)
+    .last()
+    .tap();
   await seen(page.getByRole('timer'));
 }
 
-/** Signs somebody in who takes the exams of the stand-in's company, and tells what they reach. */
-async function candidate(app: App, place: number, change?: (unit: Unit) => void) {
-  const activity = await enter(app, 1031);
+/** Signs somebody in who takes an exam of the stand-in's company, and tells what they reach. */
+async function candidate({ page, server: { world }, server }: App, place: number) {
+  const person = addReader(server);
+  const company = world.companies.find(({ code }) => code === person.companyCode)!;
+  const activity = findActivity(world, company, 1031)!;
+  const enrolment = enrolmentOf(world, person, activity);
+  enrolment.state = 'registered';
   const unit = unitsIn(activity.content)[place]!;
-  change?.(unit);
-  const { world } = app.server;
-  const attempt = () =>
-    enrolmentOf(world, world.people.at(-1)!, activity).progress.get(unit.record.id)?.attempt;
-  return { unit, attempt };
+  await signIn(page, person);
+  return { unit, attempt: () => enrolment.progress.get(unit.record.id)?.attempt };
 }
 
 const forward = (page: Page) => button(page, english.forward).tap();
@@ -122,14 +116,16 @@ flow(
 
 flow('a large exam keeps the last answer before a reload, and ends in time', {}, async (app) => {
   const { page } = app;
-  const { unit, attempt } = await candidate(app, 3, ({ record }) => (record.exam!.duration = 0.4));
+  const { unit, attempt } = await candidate(app, 3);
   await begin(page, unit);
   await choose(page, 'Stripes');
   await page.evaluate(() => location.reload());
   await seen(page.getByRole('tablist').first());
+  // Nearly all of its 400 minutes have gone.
+  attempt()!.began -= (400 * 60 - 30) * 1000;
   await begin(page, unit, true);
   await seen(page.getByRole('radio', { name: 'Stripes', checked: true }));
   await seen(page.getByText(english.examTimeFinished));
   await eventually(() => assert.match(attempt()?.answers ?? '', /^\d+<ic>\d+02<dis>/));
-  assert.equal(attempt()!.examTime, 25);
+  assert.equal(attempt()!.examTime, 400 * 60 + 1);
 });
