@@ -29,7 +29,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Colors.primaryGray,
     borderRadius: size / 2,
-    backgroundColor: 'white',
+    backgroundColor: 'transparent',
   },
   selected: { borderColor: Colors.buttonText, backgroundColor: Colors.buttonText },
   check: { width: size / 2, height: size / 2 },

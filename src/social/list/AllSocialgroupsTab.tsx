@@ -28,7 +28,7 @@ export function AllSocialgroupsTab({ pages, ...ways }: Ways & { pages: GroupPage
       renderItem={({ item }) => (
         <GroupRow
           group={item}
-          detail={`${memberCountText(item)}  ${postingRate(item)}`}
+          detail={`${memberCountText(item)}  ${postingRate(item)}`.trimEnd()}
           onPress={() => openGroup(item)}
         >
           <WayIn group={item} {...ways} />
