@@ -64,7 +64,9 @@ export function DraftAttachments(props: Props) {
           closeColor="white"
           onRemove={() => onRemoveImage(image)}
         >
-          <Picture uri={addressOf(image)} fit="contain" onError={() => undefined} />
+          {addressOf(image) !== '' && (
+            <Picture uri={addressOf(image)} fit="contain" onError={() => undefined} />
+          )}
         </Frame>
       ))}
       {preview && (

@@ -9,6 +9,8 @@ import type { Writing } from './tracker';
 const size = 15;
 const lineHeight = 22;
 const highest = 300;
+/** One line in its margins; of a longer text, two. */
+const lowest = 2 * lineHeight + 4;
 
 function formattedText({ text, items }: MentionedText): MarkedPiece[] {
   let end = 0;
@@ -67,7 +69,7 @@ export function MentionableTextInput({ writing, isListShown, onChangeText, onMov
       style={[
         styles.area,
         { backgroundColor: theme.inputBgColor, borderColor: theme.inputBorderColor },
-        { maxHeight: isListShown ? 2 * lineHeight : highest },
+        { maxHeight: isListShown ? lowest : highest },
       ]}
     >
       <MarkedInput

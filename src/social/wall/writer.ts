@@ -1,31 +1,8 @@
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
-import type { PostPicture } from '@/core/text';
-import type { AttachmentRecord, SocialgroupDetail, WallComment, WallPost } from '@/net/records';
+import type { SocialgroupDetail, WallComment, WallPost } from '@/net/records';
+import type { WriterParams } from '@/posts';
 import { filesOf } from './postFiles';
-
-/** What the writer is given: a post, a comment on one, or an answer to a comment. */
-interface WriterParams {
-  headerTitle: string;
-  forGroup: true;
-  groupId: number;
-  postHierarchy: 1 | 2 | 3;
-  isNew: boolean;
-  /** Called when it was sent. */
-  onRefresh: () => void;
-  fileCanBeAttached?: boolean;
-  data: {
-    postId?: number;
-    commentBody?: string | null;
-    images: PostPicture[];
-    /** Embed code. */
-    video?: string;
-    file?: AttachmentRecord;
-    parentId?: number;
-    objectId?: number;
-    repliesTo?: number;
-  };
-}
 
 type Own = Pick<WriterParams, 'headerTitle' | 'postHierarchy' | 'data'> & { isNew?: boolean };
 
