@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { getFileType } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { download } from '@/net/downloads';
 import { hasFile } from '@/platform/downloads';
@@ -81,4 +82,10 @@ test('a right function takes the place of the download', async () => {
   await press(`${language.delete}: plan.pdf`);
   expect(remove).toHaveBeenCalledTimes(1);
   expect(prepareViewer).not.toHaveBeenCalled();
+});
+
+test('a file without a name is called by its kind', async () => {
+  drawPart(<AttachmentRow item={{ ...file, attachmentName: undefined }} />);
+  await press(`${language.download}: ${getFileType(file.fileType).name}`);
+  expect(viewer.open.mock.calls).toEqual([['documents/-4']]);
 });

@@ -38,6 +38,10 @@ interface Props {
   isTaskDisabled?: () => boolean;
 }
 
+/** Some files come without a name. */
+const titleOf = ({ attachmentName, fileType }: AttachmentRecord): string =>
+  attachmentName?.trim() || getFileType(fileType).name;
+
 const isLink = ({ fileType }: AttachmentRecord): boolean => fileType === 'url';
 
 async function hasNetwork(): Promise<boolean> {
@@ -109,7 +113,7 @@ export function AttachmentRow(props: Props) {
       )}
       {props.socialGroup && item.CanDeleteResource && (
         <IconButton
-          label={`${texts.delete}: ${item.attachmentName}`}
+          label={`${texts.delete}: ${titleOf(item)}`}
           icon={buttons.delete[0]}
           isFaint={isDisabled}
           onPress={askToDelete}
@@ -119,7 +123,7 @@ export function AttachmentRow(props: Props) {
         <ActivityIndicator size={20} color={Colors.thirdColor} style={styles.button} />
       ) : (
         <IconButton
-          label={`${texts[action]}: ${item.attachmentName}`}
+          label={`${texts[action]}: ${titleOf(item)}`}
           icon={icon}
           isFaint={isDisabled}
           disabled={isDisabled}
@@ -132,7 +136,7 @@ export function AttachmentRow(props: Props) {
 
 function Content({ item }: { item: AttachmentRecord }) {
   const { primaryTextColor } = useThemeColors();
-  const { attachmentName, courseName, submitDate, size, fileType } = item;
+  const { courseName, submitDate, size, fileType } = item;
   const color = isLink(item) ? Colors.unitTouchableTextColor : primaryTextColor;
   const hasSize = !isLink(item) && typeof size === 'number' && size !== -1;
   const details = [
@@ -145,7 +149,7 @@ function Content({ item }: { item: AttachmentRecord }) {
       <Image source={getFileType(fileType).image} resizeMode="contain" style={styles.kind} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={[styles.name, { color }]}>
-          {attachmentName}
+          {titleOf(item)}
         </Text>
         {details.length > 0 && (
           <View style={styles.details}>
