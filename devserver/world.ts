@@ -1,3 +1,4 @@
+import { academyOf, type AcademyCourse } from './company/academy';
 import { colleagues, specialNames, type Colleague } from './company/colleagues';
 import { companies, type Company } from './company/companies';
 import { activitiesOf } from './company/courses';
@@ -65,6 +66,13 @@ export class World {
   /** By company code. */
   readonly activities: ReadonlyMap<string, Activity[]> = new Map(
     this.companies.map((company) => [company.code, activitiesOf(company)]),
+  );
+  /** What only the search finds, by company code. */
+  readonly academy: ReadonlyMap<string, AcademyCourse[]> = new Map(
+    this.companies.map((company) => [
+      company.code,
+      academyOf(company, this.activities.get(company.code) ?? []),
+    ]),
   );
   /** The lists of the home screen, by company code. */
   readonly objectLists: ReadonlyMap<string, ObjectList[]> = new Map(

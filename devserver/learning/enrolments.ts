@@ -12,7 +12,9 @@ export interface Enrolment {
 }
 
 export const findActivity = (world: World, company: Company, id: unknown): Activity | undefined =>
-  world.activities.get(company.code)?.find(({ record }) => record.id === Number(id));
+  world.activities.get(company.code)?.find(({ record }) => record.id === Number(id)) ??
+  world.academy.get(company.code)?.find(({ activity }) => activity.record.id === Number(id))
+    ?.activity;
 
 export function findUnit(
   world: World,

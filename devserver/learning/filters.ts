@@ -57,10 +57,10 @@ export const categoryWithId = (categories: Category[], id: number): Category | u
   categories.find((category) => category.id === id) ??
   categories.flatMap(({ below }) => categoryWithId(below, id) ?? [])[0];
 
-const isIn = (category: Category, { record }: Activity): boolean =>
+export const isIn = (category: Category, { record }: Pick<Activity, 'record'>): boolean =>
   Boolean(category.activities?.includes(record.id)) ||
   Boolean(record.activityCategories?.some(({ title }) => title === category.topic)) ||
-  category.below.some((lower) => isIn(lower, { record } as Activity));
+  category.below.some((lower) => isIn(lower, { record }));
 
 export function unitKindsOf({ company }: Call) {
   const say = sayFor(company);

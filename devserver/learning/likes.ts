@@ -8,6 +8,9 @@ import type { Call } from '../rest/routes';
 export const isKnownObject = ({ world, company }: Call, objectID: number): boolean =>
   learningPathsOf(company).some((path) => path.objectID === objectID) ||
   findWritten(world.groups.get(company.code) ?? [], objectID) !== undefined ||
+  (world.academy.get(company.code) ?? []).some(
+    ({ activity }) => activity.record.objectID === objectID,
+  ) ||
   (world.activities.get(company.code) ?? []).some(
     ({ record, content }) =>
       record.objectID === objectID ||

@@ -24,6 +24,7 @@ import { participation } from './participation';
 import { passwords } from './passwords';
 import { reactions } from './reactions';
 import { ratings } from './ratings';
+import { search } from './search';
 import { session } from './session';
 import { sessions } from './sessions';
 import { settings } from './settings';
@@ -53,6 +54,7 @@ export const rest: Area[] = [
   activities,
   cancellations,
   filters,
+  search,
   units,
   exams,
   sessions,

@@ -38,6 +38,7 @@ interface ActivityStates {
 export interface CatalogActivity extends ActivityStates {
   ActivityId: number;
   ActivityTitle: string;
+  ActivityObjectID?: number;
   NumberOfLikes: number;
   IsNew: boolean;
   IsRegistered: boolean;
@@ -49,6 +50,9 @@ export interface CatalogActivity extends ActivityStates {
   ActivityType: number;
   ClassUnitCount: number;
   VirtualClassUnitCount: number;
+  /** Local times. */
+  StartDate?: string | null;
+  EndDate?: string | null;
   id?: number;
   title?: string;
   activityStatus?: number;
