@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { fontFamily, sized, Text, useThemeColors } from '.';
+import { fontFamily, isRTL, sized, Text, useThemeColors } from '.';
 
 interface Props {
   icon?: ImageSourcePropType;
@@ -29,5 +29,11 @@ const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   icon: { height: 18, width: 18 },
   label: { flex: 1, fontSize: sized(15) },
-  value: { flexShrink: 0, fontFamily: fontFamily.semiBold, fontSize: sized(15), maxWidth: '55%' },
+  value: {
+    flexShrink: 0,
+    fontFamily: fontFamily.semiBold,
+    fontSize: sized(15),
+    maxWidth: '55%',
+    textAlign: isRTL ? 'left' : 'right',
+  },
 });

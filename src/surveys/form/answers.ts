@@ -79,10 +79,17 @@ export function choose(
     selectedOptions: selectedOptions.includes(optionCode) ? others : [...others, optionCode],
     userComment: emptiesText(question, optionCode) ? '' : before.userComment,
   };
-  // Of several choices the others stay: only what is hidden now hung on the one taken back.
-  const left = takesMany
-    ? answers
-    : deleteAnswersOfConnectedQuestions(rules, question, answers, selectedOptions);
+  const isChosenElsewhere = answers.some(
+    (answer, index) =>
+      index !== place &&
+      answer.questionNo === question.questionNo &&
+      answer.selectedOptions.some((code) => selectedOptions.includes(code)),
+  );
+  // What is still chosen, beside it or for another session, keeps what hangs on it.
+  const left =
+    takesMany || isChosenElsewhere
+      ? answers
+      : deleteAnswersOfConnectedQuestions(rules, question, answers, selectedOptions);
   return settle(
     rules,
     left.map((answer, index) => (index === place ? after : answer)),

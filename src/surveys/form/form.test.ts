@@ -143,6 +143,22 @@ test('another choice hides and empties what hung on the first', () => {
   expect(answersOf(form)).toEqual(['', '', '3']);
 });
 
+test('what was written for one session survives another choice for the next', () => {
+  const inRoom = { ...group('Room', 7), ...every };
+  const form = new SurveyForm({
+    questions: [...question(1, inRoom), ...question(2, { ...inRoom, type: 5 })],
+    activityUnit: { sessions },
+    connectedQuestions: [rule(2, 1, 1)],
+  });
+  form.choose(0, 1);
+  form.choose(2, 1);
+  form.write(1, 'because');
+  form.choose(2, 2);
+  expect(answersOf(form)).toEqual(['1', 'because', '2', '']);
+  form.choose(0, 2);
+  expect(answersOf(form)).toEqual(['2', '', '2', '']);
+});
+
 test('of several choices a further one empties nothing, one taken back what hung on it', () => {
   const form = formOf(1, [rule(2, 1, 1), rule(3, 1, 2)]);
   form.choose(0, 1);

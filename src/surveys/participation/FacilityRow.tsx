@@ -21,12 +21,7 @@ export function FacilityRow({ facility, label, isChosen, onChoose }: Props) {
     <View style={styles.facility}>
       <ChoiceRow {...{ label, isChosen, onChoose }}>
         {[name, adress].map(
-          (text, place) =>
-            text && (
-              <View key={place} style={styles.text}>
-                <SurveyText isHtml text={text} width={textWidth} />
-              </View>
-            ),
+          (text, place) => text && <SurveyText key={place} isHtml text={text} width={textWidth} />,
         )}
       </ChoiceRow>
       {mapUrl && mapUrl.length > 2 && (
@@ -42,13 +37,10 @@ export function FacilityRow({ facility, label, isChosen, onChoose }: Props) {
   );
 }
 
-/** The margin that texts with markup bring along. */
-const margin = 8;
-const textWidth = columnWidth - 64 + margin;
+const textWidth = columnWidth - 64;
 
 const styles = StyleSheet.create({
   facility: { marginStart: 32 },
-  text: { marginStart: -margin, marginVertical: -margin / 2 },
   link: { alignSelf: 'flex-start', marginStart: 32, minHeight: 44, justifyContent: 'center' },
   detail: {
     color: Colors.unitTouchableTextColor,
