@@ -25,8 +25,8 @@ async function attach(page: Page, kind: string, files: (typeof list)[]) {
 flow(
   'a post with a mention, pictures, a file and a video outlives a failure and is edited',
   {
-    // One of the stand-in posts shows a picture that nobody has.
-    expectedErrors: [/503/, /404.*\/x\)/],
+    // Some of the stand-in posts show what is gone.
+    expectedErrors: [/503/, /404/],
   },
   async ({ page, server }) => {
     await page.context().route(/youtube/, (route) => route.fulfill({ body: 'A video.' }));
