@@ -43,8 +43,12 @@ export function plainText(htmlText: string, isPlain: boolean): TextPart[] | unde
     gap ||= before!;
     if (!text) continue;
     const lines = '\n'.repeat(parts.length ? Math.max(breaks, block) : breaks);
+    const last = parts.at(-1);
+    // The line under a word doesn't begin in front of it.
+    const isGapBefore = last && !lines && !last.underlined;
+    if (isGapBefore) last.text += gap;
     parts.push({
-      text: decodeHTML((lines || (parts.length ? gap : '')) + text),
+      text: decodeHTML((lines || (last && !isGapBefore ? gap : '')) + text),
       bold: depth.bold > 0,
       italic: depth.italic > 0,
       underlined: depth.underlined > 0,
