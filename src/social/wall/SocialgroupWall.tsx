@@ -59,6 +59,7 @@ export function SocialgroupWall(props: Props) {
         pages={pages}
         keyExtractor={({ Id }) => String(Id)}
         initialNumToRender={5}
+        maxToRenderPerBatch={1}
         renderItem={({ item }) => (
           <SocialgroupWallPost
             item={item}
