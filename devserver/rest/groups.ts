@@ -43,6 +43,15 @@ export const groups: Area = (router) => {
     inGroup((call, group) => json(detailOf(call.world, call.company, group, call.person))),
   );
 
+  get(
+    'socialgroups/Notifications',
+    inGroupWith('canRead', (_, { notifications }) =>
+      json(
+        notifications.map(({ id, text, date }) => ({ id, NotificationText: text, NewsDate: date })),
+      ),
+    ),
+  );
+
   // Also declines an invitation.
   put(
     'socialgroups/Leave',

@@ -58,11 +58,11 @@ export function SocialgroupNotificationsTab(props: Props) {
 }
 
 function Row({ notification }: { notification: GroupNotification }) {
-  const { primaryTextColor: color } = useThemeColors();
+  const { primaryTextColor: color, questionSeperator: borderBottomColor } = useThemeColors();
   const { NotificationText, NewsDate } = notification;
   const date = dayjs(NewsDate ?? '');
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, { borderBottomColor }]}>
       <Text style={styles.text}>{decodeXML(String(NotificationText ?? ''))}</Text>
       <Text style={[styles.date, { color }]}>{date.isValid() && date.format('DD MMM, HH:mm')}</Text>
     </View>
@@ -71,7 +71,6 @@ function Row({ notification }: { notification: GroupNotification }) {
 
 const styles = StyleSheet.create({
   row: {
-    borderBottomColor: Colors.tabTopBorderColor,
     borderBottomWidth: StyleSheet.hairlineWidth,
     flexDirection: 'row',
     gap: 8,

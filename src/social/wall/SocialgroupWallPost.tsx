@@ -4,7 +4,7 @@ import { useLanguage } from '@/core/language';
 import { hide, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
-import { Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { fontFamily, Text, useThemeColors } from '@/core/ui';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import { recordsOf } from '@/net/recordsOf';
 import { AuthorLine, PostMedia, useHostedVideo } from '@/posts';
@@ -28,6 +28,7 @@ interface Props {
 /** A post on the wall of a group. */
 export const SocialgroupWallPost = memo(function SocialgroupWallPost(props: Props) {
   const { item, socialGroup, canMakeOperation, actions } = props;
+  const { questionSeperator: borderBottomColor } = useThemeColors();
   const [clickedDetail, setClickedDetail] = useState(false);
   const videoInfo = useHostedVideo(item.WallPostQalvID);
   const { images, file } = filesOf(item);
@@ -46,7 +47,7 @@ export const SocialgroupWallPost = memo(function SocialgroupWallPost(props: Prop
     });
   };
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, { borderBottomColor }]}>
       {item.IsPinned && <PinnedBadge />}
       <AuthorLine
         author={item.Owner}
@@ -131,7 +132,6 @@ function Comments({ post }: { post: WallPost }) {
 
 const styles = StyleSheet.create({
   card: {
-    borderBottomColor: Colors.tabTopBorderColor,
     borderBottomWidth: StyleSheet.hairlineWidth,
     gap: 12,
     paddingHorizontal: '5%',
