@@ -12,8 +12,8 @@ export interface MarkedInputProps {
   pieces: readonly MarkedPiece[];
   /** Where the caret belongs when the text isn't what was typed. */
   caret: number;
-  /** Tells the caret where the device knows it by then. */
-  onChangeText: (text: string, caret?: number) => void;
+  /** Tells the caret, and whether somebody takes back what they did, where the device knows it. */
+  onChangeText: (text: string, caret?: number, isUndone?: boolean) => void;
   onMoveCaret: (caret: number) => void;
   /** Also the field's name. */
   placeholder: string;

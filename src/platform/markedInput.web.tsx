@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, type CSSProperties } from 'react';
 import type { MarkedInputProps } from './markedInput';
 
-export type { MarkedPiece } from './markedInput';
+export type { MarkedInputProps, MarkedPiece } from './markedInput';
 
 /** Like somebody who types: so the browser can undo it, too. */
 function put(field: HTMLTextAreaElement, text: string, caret: number): void {
@@ -64,7 +64,10 @@ export function MarkedInput(props: MarkedInputProps) {
         autoCorrect="off"
         spellCheck={false}
         defaultValue={text}
-        onChange={({ target }) => onChangeText(target.value, target.selectionEnd)}
+        onChange={({ target, nativeEvent }) => {
+          const { inputType = '' } = nativeEvent as InputEvent;
+          onChangeText(target.value, target.selectionEnd, inputType.startsWith('history'));
+        }}
         onSelect={({ currentTarget }) => onMoveCaret(currentTarget.selectionEnd)}
         onCompositionStart={() => {
           isComposing.current = true;

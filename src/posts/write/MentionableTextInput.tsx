@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
-import { MarkedInput, type MarkedPiece } from '@/platform/markedInput';
+import { MarkedInput, type MarkedInputProps, type MarkedPiece } from '@/platform/markedInput';
 import { endOf, type MentionedText } from './mentionItem';
 import type { Writing } from './tracker';
 
@@ -48,8 +48,8 @@ function useLineInView(isListShown: boolean) {
 interface Props {
   writing: Writing;
   isListShown: boolean;
-  onChangeText: (text: string, caret?: number) => void;
-  onMoveCaret: (caret: number) => void;
+  onChangeText: MarkedInputProps['onChangeText'];
+  onMoveCaret: MarkedInputProps['onMoveCaret'];
 }
 
 /** The text with its mentions in colour. */

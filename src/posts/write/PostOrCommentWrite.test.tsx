@@ -49,6 +49,7 @@ beforeAll(() => registerFeatures([feature]));
 beforeEach(() => {
   jest.resetAllMocks();
   jest.mocked(sendComment).mockResolvedValue(true);
+  jest.mocked(updateComment).mockResolvedValue(true);
 });
 
 test('what a server refuses stays, and goes once however often it is sent', async () => {
@@ -113,6 +114,16 @@ test('people are found from the third letter on; a late answer changes nothing',
   await share();
   const [[{ comment }]] = jest.mocked(sendComment).mock.calls as never as [[{ comment: object }]];
   expect(comment).toMatchObject({ MentionedObjects: ['34'] });
+});
+
+test('a deleted mention is there again when that is taken back', async () => {
+  open({ isNew: false }, { postId: 3, commentBody: '<p>Ask @[1#12#Eli#u#34]</p>' });
+  await type('Ask @El');
+  expect((await field()).value).toBe('Ask ');
+  fireEvent.input(await field(), { target: { value: 'Ask @Eli' }, inputType: 'historyUndo' });
+  await share();
+  const [[{ comment }]] = jest.mocked(updateComment).mock.calls as never as [[{ comment: object }]];
+  expect(comment).toMatchObject({ commentBody: '<p>Ask @[1#12#Eli#u#34]</p>' });
 });
 
 test.each(['a task', 'a company without mentions'])('%s has nobody to mention', async (place) => {

@@ -21,17 +21,24 @@ export function useMentionTracker(options: Options) {
     setWriting(next);
   }, []);
 
+  /** What had mentions that are gone: whoever takes that back has them again. */
+  const past = useRef<Writing[]>([]);
+
   const { text, items } = writing;
   useEffect(() => onSend({ text, items }), [text, items, onSend]);
 
   return {
     writing,
     type: useCallback(
-      (changed: string, caret?: number) => {
+      (changed: string, caret?: number, isUndone = false) => {
         const before = latest.current;
         if (isMentionsDisabled)
           return change({ ...before, text: changed, caret: caret ?? changed.length });
-        const next = type(before, changed, caret);
+        const known = isUndone && past.current.find((one) => one.text === changed);
+        const next = known
+          ? { ...known, caret: caret ?? known.caret }
+          : type(before, changed, caret);
+        if (next.items.length < before.items.length) past.current.push(before);
         change(next);
         const word = soughtWord(next);
         if (word !== undefined && next !== before) onSearch(word);
