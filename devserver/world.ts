@@ -16,6 +16,7 @@ import { newcomer, people, type Person } from './company/people';
 import { groupsOf } from './groups';
 import type { Group } from './groups/model';
 import type { ActivityComment } from './comments/model';
+import { commentsOf } from './comments/seed';
 import type { CloudDocument } from './documents';
 import type { Enrolment } from './learning/enrolments';
 import { firstRelease, type HelpMail } from './maker';
@@ -92,7 +93,9 @@ export class World {
     ]),
   );
   /** On activities, courses and tasks, oldest first. */
-  readonly comments: ActivityComment[] = [];
+  readonly comments: ActivityComment[] = this.companies.flatMap((company) =>
+    commentsOf(company, this.activities.get(company.code) ?? []),
+  );
   readonly complaints: Complaint[] = [];
   /** The codes of the suggestions that a user doesn't want to see again. */
   readonly refusedSuggestions = new Map<number, Set<string>>();

@@ -158,9 +158,14 @@ export function postsOf(
     ...{ text: '', isHtml: false, likes: id % 5, files: [] },
     ...draft,
     comments: (draft.comments ?? []).map((answer, place) =>
-      write(answer, id * 10 + place, minutesAgo - 1),
+      writeComment(answer, id * 10 + place, minutesAgo - 1),
     ),
   });
+  /** A comment is liked by its own id. */
+  const writeComment = (draft: Partial<Comment>, place: number, minutesAgo: number): Comment => {
+    const id = 10_000_000 + place;
+    return write({ objectID: id, ...draft }, id, minutesAgo);
+  };
   return Array.from({ length: count }, (_, place) => {
     const id = first + place;
     const draft: Draft = drafts[place] ?? { text: texts[place % texts.length]!, shows: place % 3 };

@@ -14,14 +14,27 @@ export const isKnownObject = ({ world, company }: Call, objectID: number): boole
   (world.activities.get(company.code) ?? []).some(
     ({ record, content }) =>
       record.objectID === objectID ||
-      unitsIn(content).some((unit) => unit.record.course?.objectID === objectID),
-  );
+      unitsIn(content).some(
+        ({ record: { course, task } }) => (course ?? task)?.objectID === objectID,
+      ),
+  ) ||
+  world.comments.some((comment) => comment.id === objectID);
 
 /** What is written in a group is for its members. */
 export function mayReactTo({ world, company, person }: Call, objectID: number): boolean {
   const groups = world.groups.get(company.code) ?? [];
   const group = groups.find((one) => findWritten([one], objectID));
   return !group || rightsIn(group, person).canAct;
+}
+
+/** Former colleagues who like a path, or people who don't use the app here and like a text. */
+export function othersWhoLike({ world, company }: Call, objectID: number): number {
+  const path = learningPathsOf(company).find((one) => one.objectID === objectID);
+  if (path) return path.id % 70;
+  const written =
+    findWritten(world.groups.get(company.code) ?? [], objectID) ??
+    world.comments.find(({ id }) => id === objectID);
+  return written?.likes ?? 0;
 }
 
 /** As a course shows them, on top of those of former colleagues. */

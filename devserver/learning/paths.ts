@@ -9,7 +9,7 @@ import { coverAddress } from '../company/pictures';
 import type { Call } from '../rest/routes';
 import { activityInList } from './activities';
 import { findActivity, statusIn } from './enrolments';
-import { likesOf } from './likes';
+import { likesOf, othersWhoLike } from './likes';
 
 const estimated = (minutes: number) => ({
   EstimatedTimeDay: 0,
@@ -88,7 +88,7 @@ export function pathFor(call: Call, id: unknown): LearningPathRecord | undefined
     Activities!.some(({ CompletionStatus }) => CompletionStatus),
   );
   const ObjectID = path.objectID;
-  const { numberOfLikes, userHasLiked } = likesOf(call, ObjectID, path.id % 70);
+  const { numberOfLikes, userHasLiked } = likesOf(call, ObjectID, othersWhoLike(call, ObjectID));
   return {
     ID: path.id,
     ObjectID,

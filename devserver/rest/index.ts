@@ -4,6 +4,7 @@ import { announcements } from './announcements';
 import { awards } from './awards';
 import { cancellations } from './cancellations';
 import { collections } from './collections';
+import { comments } from './comments';
 import { exams } from './exams';
 import { files } from './files';
 import { filters } from './filters';
@@ -74,6 +75,7 @@ export const rest: Area[] = [
   groupResources,
   groupSettings,
   walls,
+  comments,
   writing,
   writingHelp,
   files,

@@ -1,11 +1,25 @@
-import { isKnownObject, mayReactTo } from '../learning/likes';
+import type { Colleague } from '../company/colleagues';
+import { authorRecord } from '../groups/records';
+import { isKnownObject, mayReactTo, othersWhoLike } from '../learning/likes';
 import { json } from '../replies';
 import type { Area } from '../router';
+import { pageOf } from './home';
 import { refusal, userRoutes, type Call } from './routes';
+
+/** Whoever uses the app here comes first. */
+function answerLikers(call: Call) {
+  const { world, request } = call;
+  const objectID = Number(request.query.get('objectID'));
+  if (!isKnownObject(call, objectID)) return refusal('No such object.', 404);
+  const users = [...(world.likes.get(objectID) ?? [])].map((id) => world.findPerson(id));
+  const others = world.colleagues.slice(0, othersWhoLike(call, objectID));
+  return json({ users: pageOf<Colleague>(call, [...users, ...others]).map(authorRecord) });
+}
 
 /** Who likes a thing, and whose favourite it is. */
 export const reactions: Area = (router) => {
-  const { put } = userRoutes(router);
+  const { get, put } = userRoutes(router);
+  get('users', answerLikers);
   const mark = (list: 'likes' | 'favourites', isWanted: boolean) => (call: Call) => {
     const { world, person, request } = call;
     const objectID = Number(request.params.id);

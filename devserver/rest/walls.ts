@@ -22,7 +22,8 @@ export interface Complaint {
 /** Complaints name groups and what is written there by their own ids. */
 const isKnown = (call: Call, id: number) =>
   groupsOfCompany(call).some((group) => group.id === id) ||
-  allWritten(groupsOfCompany(call)).some((written) => written.id === id);
+  allWritten(groupsOfCompany(call)).some((written) => written.id === id) ||
+  call.world.comments.some((comment) => comment.id === id);
 
 const pinnedFirst = ({ posts }: Group) => [
   ...posts.filter(({ isPinned }) => isPinned),

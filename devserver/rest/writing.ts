@@ -88,7 +88,8 @@ function addComment(call: Call): Reply {
   const about = Number(objectID);
   const fields = commentFrom(call);
   if (!fields) return wrong();
-  const comment: Comment = { ...fields, ...newFacts(call), comments: [] };
+  const facts = newFacts(call);
+  const comment: Comment = { ...fields, ...facts, objectID: facts.id, comments: [] };
 
   const groups = groupsOfCompany(call);
   const group = groups.find((one) => findWritten([one], about));

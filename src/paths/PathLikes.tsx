@@ -35,6 +35,7 @@ export function PathLikes({ path, change, reload }: Props) {
   }
 
   const openUsers = () =>
+    ObjectID !== undefined &&
     void NavigationService.navigate('ListOfUsersLikedComment', {
       liked: isLiked,
       objectID: ObjectID,

@@ -1,10 +1,19 @@
 import type { Feature } from '@/core/feature';
 import UserCardModal from './card/UserCardModal';
+import CommentsComment from './comments/CommentsComment';
+import CommentsMain from './comments/CommentsMain';
+import { writtenDialogs } from './dialogs';
+import ListOfUsersLikedComment from './reactions/ListOfUsersLikedComment';
 import AddVideoLinkModal from './write/AddVideoLinkModal';
 import AttachmentPickerModal from './write/AttachmentPickerModal';
 import PostOrCommentWrite from './write/PostOrCommentWrite';
 
 export const feature: Feature = {
-  dialogs: { 19: AttachmentPickerModal, 20: AddVideoLinkModal, 51: UserCardModal },
-  screens: { PostOrCommentWrite },
+  dialogs: {
+    ...writtenDialogs,
+    19: AttachmentPickerModal,
+    20: AddVideoLinkModal,
+    51: UserCardModal,
+  },
+  screens: { CommentsComment, CommentsMain, ListOfUsersLikedComment, PostOrCommentWrite },
 };

@@ -1,8 +1,5 @@
 import type { Feature } from '@/core/feature';
-import ComplaintModal from './dialogs/ComplaintModal';
-import DeleteConfirmModal from './dialogs/DeleteConfirmModal';
 import EditOrDeleteModal from './dialogs/EditOrDeleteModal';
-import PostActionsModal from './dialogs/PostActionsModal';
 import SocialgroupContent from './group/SocialgroupContent';
 import SocialgroupList from './list/SocialgroupList';
 import Members from './members/Members';
@@ -13,9 +10,6 @@ import CreateSocialgroup from './settings/CreateSocialgroup';
 
 export const feature: Feature = {
   dialogs: {
-    17: PostActionsModal,
-    18: ComplaintModal,
-    21: DeleteConfirmModal,
     25: EditOrDeleteModal,
     37: SocialgroupActionsModal,
     38: SocialgroupActionsModal,

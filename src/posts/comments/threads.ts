@@ -1,13 +1,12 @@
 import { attachmentType } from '@/core/enumerations';
 import type { AttachmentRecord, CommentsReply, ThreadComment } from '@/net/records';
-import { recordsOf } from '@/net/recordsOf';
+import { recordsOf, textOf } from '@/net/recordsOf';
 
-const markLineBreaks = (html?: string | null) =>
-  (html ?? '').replace(/<br\s*\/?>/g, '<div id="custom-br"></div>');
+const markLineBreaks = (html: string) => html.replace(/<br\s*\/?>/g, '<div id="custom-br"></div>');
 
 /** The server's flat lists as threads: the newest comment first, its answers in their own order. */
 export function converToReasonableJson(reply: CommentsReply): ThreadComment[] {
-  const records = recordsOf(reply.comments);
+  const records = recordsOf(reply.comments, ({ id }) => id);
   const users = recordsOf(reply.users);
   const attachments = recordsOf(reply.attachments);
   const attached = (id: number | null | undefined, kind: AttachmentRecord['attachmentType']) => {
@@ -17,10 +16,11 @@ export function converToReasonableJson(reply: CommentsReply): ThreadComment[] {
 
   const comments = records.map((record): ThreadComment => {
     const { videoEmbed, file, images, user } = record;
+    const body = textOf(record.commentBody) ?? '';
     const author = users.find(({ id }) => id === user);
     return {
       ...record,
-      commentBody: record.hasHTMLContent ? markLineBreaks(record.commentBody) : record.commentBody,
+      commentBody: record.hasHTMLContent ? markLineBreaks(body) : body,
       attachments: [
         ...(videoEmbed ? [{ attachmentType: attachmentType.video, videoEmbed }] : []),
         ...attached(file, attachmentType.file),

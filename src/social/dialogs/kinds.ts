@@ -1,27 +1,6 @@
-type Run = () => void;
-/** A promise that it returns ends with the answer. */
-type Complain = (id: number, text: string) => unknown;
-
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    /** What can be done with a post or comment; comments have no pin. */
-    17: {
-      id: number;
-      /** Deletes it, edits it, complains about it, pins it, unpins it. */
-      func: Run;
-      func2: Run;
-      func3: Complain;
-      func4?: Run;
-      func5?: Run;
-      userCanEdit?: boolean;
-      userCanDelete?: boolean;
-      userCanComplain?: boolean;
-      userCanPin?: boolean;
-      userIsPinned?: boolean;
-    };
-    18: { func: Complain; id: number };
-    21: { func: Run };
-    25: { changeFunc: Run; deleteFunc: (text: string) => void };
+    25: { changeFunc: () => void; deleteFunc: (text: string) => void };
   }
 }
 

@@ -7,6 +7,7 @@ import { setUserInfo } from '@/core/store/userInfo';
 import * as comments from '@/net/comments';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import * as net from '@/net/socialgroups';
+import { writtenDialogs } from '@/posts';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from '../feature';
 
@@ -34,7 +35,7 @@ const post = (Id: number, fields: Partial<WallPost> = {}): WallPost => ({
   ...fields,
 });
 
-beforeAll(() => registerFeatures([feature]));
+beforeAll(() => registerFeatures([feature, { dialogs: writtenDialogs }]));
 beforeEach(() => {
   jest.resetAllMocks();
   server.getSocialgroupDetail.mockResolvedValue(reply(group()));

@@ -3,7 +3,7 @@ import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import type { SocialgroupDetail } from '@/net/records';
 import { deleteGroup, leaveSocialgroup } from '@/net/socialgroups';
-import { complain } from '../complain';
+import { complain } from '@/posts';
 import { canMakeOperation } from './rules';
 
 interface Ways {

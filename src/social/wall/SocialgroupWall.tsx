@@ -5,9 +5,9 @@ import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import { usePages } from '@/core/ui/usePages';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
+import { WritePrompt } from '@/posts';
 import type { Scrolled } from '../group/rules';
 import { loadPosts } from './loadPosts';
-import { ShareOnWallPrompt } from './ShareOnWallPrompt';
 import { SocialgroupWallPost } from './SocialgroupWallPost';
 import { useWallActions } from './useWallActions';
 
@@ -26,7 +26,7 @@ const betweenPages = 1000;
 /** What the members of a group share with each other. */
 export function SocialgroupWall(props: Props) {
   const { wallPosts, setWallPosts, socialGroup, canMakeOperation, onScroll } = props;
-  const { noPostsSocialGroupWall, couldntFindHeaderSocialGroupWall } = useLanguage();
+  const { noPostsSocialGroupWall, couldntFindHeaderSocialGroupWall, whatToShare } = useLanguage();
   const lastPage = useRef(0);
 
   const load = async (skip: number, take: number) => {
@@ -53,7 +53,7 @@ export function SocialgroupWall(props: Props) {
   return (
     <View style={styles.wall}>
       {canMakeOperation && socialGroup.CanAddWallPost && (
-        <ShareOnWallPrompt onPress={() => actions.goToPostScreen()} />
+        <WritePrompt label={whatToShare} onPress={() => actions.goToPostScreen()} />
       )}
       <PagedList
         pages={pages}

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { useLanguage } from '@/core/language';
 import { useAppSelector } from '@/core/store';
 import {
   actuatedNormalize,
@@ -13,17 +12,21 @@ import {
 } from '@/core/ui';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 
+interface Props {
+  label: string;
+  onPress: () => void;
+}
+
 /** Looks like a field, and opens the writer. */
-export function ShareOnWallPrompt({ onPress }: { onPress: () => void }) {
-  const { whatToShare } = useLanguage();
+export function WritePrompt({ label, onPress }: Props) {
   const { textInputBackgroundColor: backgroundColor } = useThemeColors();
   const path = useAppSelector((state) => state.userInfo.user?.PhotoURL);
   return (
-    <Touchable accessibilityLabel={whatToShare} onPress={onPress} style={styles.prompt}>
+    <Touchable accessibilityLabel={label} onPress={onPress} style={styles.prompt}>
       <UserPhoto path={path} size={actuatedNormalize(35)} />
       <View style={[styles.field, { backgroundColor }, getInputStyleProps().style]}>
         <Text numberOfLines={1} style={styles.text}>
-          {whatToShare}
+          {label}
         </Text>
       </View>
     </Touchable>

@@ -1,0 +1,119 @@
+import { memo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import {
+  actuatedNormalize,
+  Colors,
+  fontFamily,
+  Text,
+  Touchable,
+  useThemeColors,
+  windowWidth,
+} from '@/core/ui';
+import type { ThreadComment } from '@/net/records';
+import { AuthorLine } from '../AuthorLine';
+import { PostMedia } from '../media/PostMedia';
+import { ReactionBar } from '../reactions/ReactionBar';
+import { useCommentReaction } from '../reactions/useReaction';
+import { ShowMoreText } from '../text/ShowMoreText';
+import { CommentHtml } from './CommentHtml';
+import { mediaOf } from './mediaOf';
+import { isOwn, openCommentMenu } from './openCommentMenu';
+import type { CommentActions } from './useComments';
+
+interface Props {
+  item: ThreadComment;
+  actions: CommentActions;
+  forActivity?: boolean;
+  /** Those on a task are neither liked nor answered. */
+  isTask?: boolean;
+}
+
+/** A comment with its answers, or one of these. */
+export const CommentItem = memo(function CommentItem(props: Props) {
+  const { item, actions, forActivity, isTask } = props;
+  const { hasParent = false, commentBody, users: author } = item;
+  const { questionSeperator: borderBottomColor } = useThemeColors();
+  const ways = {
+    onDelete: () => void actions.onPressDeleteComment(item),
+    onEdit: () => actions.onPressEditComment(item),
+  };
+  const openMenu = () => {
+    const userCanComplain = item.userCanComplain && !isOwn(author?.id);
+    openCommentMenu({ ...item, userCanComplain }, ways);
+  };
+  const openAlone = () =>
+    void NavigationService.navigate('CommentsComment', {
+      ...{ item, forActivity },
+      onPressDeleteComment: ways.onDelete,
+      onPressEditComment: ways.onEdit,
+    });
+  return (
+    <View style={hasParent ? styles.answer : [styles.thread, { borderBottomColor }]}>
+      <AuthorLine author={author} postedOn={item.postedOn} onOptions={openMenu} />
+      {item.hasHTMLContent ? (
+        <CommentHtml text={commentBody} forActivity={forActivity} onPress={openAlone} />
+      ) : (
+        commentBody !== '' && <ShowMoreText text={commentBody} onPressDetail={openAlone} />
+      )}
+      <PostMedia {...mediaOf(item)} width={windowWidth * (hasParent ? 0.72 : 0.9)} />
+      {!isTask && <Reactions {...props} />}
+      {!isTask && !hasParent && <Answers {...props} />}
+    </View>
+  );
+});
+
+function Reactions({ item, actions }: Props) {
+  const { comments: label } = useLanguage();
+  const { reaction, turn } = useCommentReaction(item);
+  const count = item.subcomments?.length ?? 0;
+  const answers = { count, label, onPress: () => actions.onPressAddComment(item) };
+  return (
+    <ReactionBar
+      reaction={reaction}
+      onLike={() => void turn()}
+      answers={item.hasParent ? undefined : answers}
+    />
+  );
+}
+
+/** The first one, until the user wants all. */
+function Answers({ item: { subcomments = [] }, ...others }: Props) {
+  const { seeOtherReplies } = useLanguage();
+  const { primaryTextColor: color } = useThemeColors();
+  const [showsAll, setShowsAll] = useState(false);
+  const hidden = showsAll ? 0 : subcomments.length - 1;
+  return (
+    <>
+      {subcomments.slice(0, showsAll ? undefined : 1).map((answer) => (
+        <CommentItem key={answer.id} item={answer} {...others} />
+      ))}
+      {hidden > 0 && (
+        <Touchable hitSlop={8} onPress={() => setShowsAll(true)} style={styles.more}>
+          <Text style={[styles.moreText, { color }]}>
+            {hidden} {seeOtherReplies}
+          </Text>
+        </Touchable>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  thread: {
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    gap: 12,
+    paddingHorizontal: '5%',
+    paddingVertical: 16,
+  },
+  answer: {
+    borderStartColor: Colors.inputBorderColor,
+    borderStartWidth: 2,
+    gap: 10,
+    marginStart: '10%',
+    paddingStart: 10,
+  },
+  more: { marginStart: '10%' },
+  moreText: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(16) },
+});

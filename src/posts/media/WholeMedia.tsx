@@ -1,0 +1,44 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { handlePostImageUrls, type PostPicture } from '@/core/text';
+import type { HostedVideoInfo } from '@/net/hostedVideo';
+import type { AttachmentRecord } from '@/net/records';
+import { AttachmentRow, PostVideoPlayer } from '@/players';
+import { embedAddress, EmbedWebView } from './EmbedWebView';
+import { PostImage } from './PostImage';
+
+interface Props {
+  pictures: readonly PostPicture[];
+  videoInfo?: HostedVideoInfo;
+  /** Embed code. */
+  videoEmbed?: string | null;
+  file?: AttachmentRecord;
+}
+
+/** What is attached to a post or comment that is shown by itself: large, and all of it. */
+export function WholeMedia({ pictures, videoInfo, videoEmbed, file }: Props) {
+  const { height: windowHeight } = useWindowDimensions();
+  const height = windowHeight / 2.25;
+  const images = handlePostImageUrls(pictures);
+  return (
+    <>
+      {images.map((item) => (
+        <View key={item.order} style={{ height }}>
+          <PostImage forDetailScreen item={item} images={images} />
+        </View>
+      ))}
+      {videoEmbed && embedAddress(videoEmbed) && (
+        <View style={{ height }}>
+          <EmbedWebView videoEmbed={videoEmbed} />
+        </View>
+      )}
+      {videoInfo && (
+        <View style={styles.hosted}>
+          <PostVideoPlayer videoInfo={videoInfo} />
+        </View>
+      )}
+      {file && <AttachmentRow item={file} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ hosted: { aspectRatio: 1.77, width: '100%' } });
