@@ -43,5 +43,5 @@ export default function CommentsComment() {
 
 const styles = StyleSheet.create({
   page: { gap: 12, paddingHorizontal: '5%', paddingVertical: 16 },
-  text: { fontSize: designWidth / 27, letterSpacing: 0.29 },
+  text: { fontSize: designWidth / 27, letterSpacing: 0.29, lineHeight: designWidth / 19 },
 });
