@@ -9,6 +9,7 @@ import { feature as paths } from './paths/feature';
 import { feature as personal } from './personal/feature';
 import { feature as players } from './players/feature';
 import { feature as posts } from './posts/feature';
+import { feature as search } from './search/feature';
 import { feature as signin } from './signin/feature';
 import { feature as social } from './social/feature';
 import { feature as surveys } from './surveys/feature';
@@ -27,6 +28,7 @@ registerFeatures([
   personal,
   players,
   posts,
+  search,
   social,
   surveys,
 ]);

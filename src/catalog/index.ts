@@ -12,6 +12,9 @@ export {
 } from './cards';
 export type { CardSize, HomeItem, HomeListType } from './cards';
 export { CardPicture } from './cards/parts/CardPicture';
+export { CardRow } from './cards/parts/CardRow';
+export { DurationAndLikes } from './cards/parts/DurationAndLikes';
+export { LoadingVeil } from './lists/LoadingVeil';
 export { seenReporter } from './lists/seenReporter';
 export { openObject, openOwnActivity } from './openObject';
 export { routings } from './routing';

@@ -55,6 +55,14 @@ export const routings = {
   },
   suggestion: { opens: suggested, suggestionPlace: 7, passesRecommendation: true },
   listDetailItem: { opens: listed, asksToResume: true, opensLinksOutside: true },
+  searchResult: {
+    opens: suggested,
+    asksToResume: true,
+    checksApproval: true,
+    explainsFailedUnit: true,
+  },
+  /** One of the dates of a course in the catalogue. */
+  catalogueDate: { opens: [activity], asksToResume: true },
   recommendedItem: { opens: [...listed, learningPath], asksToResume: true },
 } satisfies Record<string, Routing>;
 

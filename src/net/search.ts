@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
 import { backendVersionIsOld, isCatalogCourseSearchActive } from '@/core/session/switches';
-import { version2 } from './calls';
+import { readReply, version2 } from './calls';
 import {
   updateGetSearchFiltersResponseForCatalogFilters,
   updateSearchWithFilterResponseForCatalogSearch,
@@ -9,6 +9,7 @@ import {
 } from './catalogSearch';
 import { routeAddQueryParamater } from './query';
 import type { FilterEntry, SearchFilters, SearchReply } from './records';
+import { isNamed, recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 export const getAutoCompleteResults = (keyword = '', skip = 0, take = 4) =>
@@ -19,6 +20,24 @@ export const getAutoCompleteResults = (keyword = '', skip = 0, take = 4) =>
 
 export const getPopularSearch = () =>
   restApi.get<string[] | null>('/searchResults/Popular', version2);
+
+const wholeResults = (body: SearchReply | null): SearchReply => ({
+  ...body,
+  catalogSearch: recordsOf(body?.catalogSearch, ({ id, title }) => isNamed(id, title)),
+});
+
+const wholeCourses = (body: CatalogSearchBody | null): CatalogSearchBody => ({
+  ...body,
+  Meta: body?.Meta,
+  CatalogCourseSearch: recordsOf(body?.CatalogCourseSearch, ({ Id, Title }) =>
+    isNamed(Id, Title),
+  ).map((course) => ({
+    ...course,
+    Activities: recordsOf(course.Activities, ({ ActivityId, ActivityTitle }) =>
+      isNamed(ActivityId, ActivityTitle),
+    ),
+  })),
+});
 
 /** `filterQuery` is the ready-made query of the chosen filters. */
 export async function searchWithFilter(
@@ -34,8 +53,8 @@ export async function searchWithFilter(
     (backendVersionIsOld() ? '' : '/GetByCatalogFilter');
   const query = routeAddQueryParamater(route, { keyword, skip, take, order });
   const address = filterQuery ? `${query}&${filterQuery}` : query;
-  if (!isCatalogue) return restApi.get<SearchReply>(address, version2);
-  const reply = await restApi.get<CatalogSearchBody>(address, version2);
+  if (!isCatalogue) return readReply(restApi.get<SearchReply>(address, version2), wholeResults);
+  const reply = await readReply(restApi.get<CatalogSearchBody>(address, version2), wholeCourses);
   // Its courses have the names of the other search now.
   return updateSearchWithFilterResponseForCatalogSearch(reply) as AxiosResponse<SearchReply>;
 }

@@ -16,24 +16,33 @@ interface Props {
   onSubmit?: () => void;
   onFocus?: () => void;
   onBlur?: () => void;
+  /** Whether the text has been searched for; its colour tells. */
+  isFound?: boolean;
+  /** There is more to leave than a text. */
+  canClear?: boolean;
+  /** Whoever empties the field goes on typing. */
+  keepsFocus?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The field above a list that can be searched, with a button that empties it. */
-export function SearchField({ search, placeholder, onSubmit, onFocus, onBlur, style }: Props) {
+export function SearchField(props: Props) {
+  const { search, placeholder, onSubmit, onFocus, onBlur, keepsFocus, style } = props;
   const language = useLanguage();
   const { primaryTextColor } = useThemeColors();
   const input = useRef<TextInputHandle>(null);
   const name = placeholder ?? language.search;
   const [submitted, setSubmitted] = useState<string>();
-  const isFound = onSubmit !== undefined && submitted === search.text;
+  const { isFound = onSubmit !== undefined && submitted === search.text } = props;
+  const { canClear = search.text !== '' } = props;
   const submit = () => {
     setSubmitted(search.text);
     onSubmit?.();
   };
   const clear = () => {
-    input.current?.blur();
+    if (!keepsFocus) input.current?.blur();
     search.clear();
+    if (keepsFocus) input.current?.focus();
   };
   return (
     <View accessibilityRole="search" style={[styles.field, getInputStyleProps().style, style]}>
@@ -57,7 +66,7 @@ export function SearchField({ search, placeholder, onSubmit, onFocus, onBlur, st
         onBlur={onBlur}
         style={[styles.input, { color: isFound ? Colors.primaryBlue : primaryTextColor }]}
       />
-      {search.text !== '' && (
+      {canClear && (
         <Touchable
           accessibilityLabel={language.clean}
           hitSlop={10}

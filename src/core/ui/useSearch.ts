@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { editionConfig } from '../edition';
 
 interface Options {
-  /** Asks for the list anew; `keyword()` says with what. */
-  search: () => unknown;
+  /** Asks for the list anew. */
+  search: (keyword: string) => unknown;
   /** The fewest letters that are searched for while somebody types. */
   shortest?: number;
   delay?: number;
@@ -25,7 +25,7 @@ export function useSearch({ search, shortest = 3, delay = editionConfig.searchTi
 
   const searchNow = useCallback(() => {
     clearTimeout(due.current);
-    latest.current();
+    latest.current(typed.current);
   }, []);
   const searchSoon = useCallback(() => {
     clearTimeout(due.current);
@@ -42,6 +42,14 @@ export function useSearch({ search, shortest = 3, delay = editionConfig.searchTi
     },
     [put, searchSoon, shortest],
   );
+  /** Puts a text there that is searched for already. */
+  const fill = useCallback(
+    (next: string) => {
+      clearTimeout(due.current);
+      put(next);
+    },
+    [put],
+  );
   const clear = useCallback(() => {
     put('');
     searchNow();
@@ -52,6 +60,7 @@ export function useSearch({ search, shortest = 3, delay = editionConfig.searchTi
     keyword: useCallback(() => typed.current, []),
     type,
     clear,
+    fill,
     searchNow,
     searchSoon,
   };

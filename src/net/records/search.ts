@@ -1,4 +1,5 @@
 import type { ContentFormatType, SearchListType } from '@/core/enumerations';
+import type { CatalogActivity } from '../catalogSearch';
 import type { ContentSummary, ObjectListItem } from './home';
 
 /** A result of the catalogue search. */
@@ -14,6 +15,8 @@ export interface SearchResultItem extends ContentSummary {
   activityType?: number;
   classUnitCount?: number;
   virtualClassUnitCount?: number;
+  /** The dates of a course, where the company's search finds courses. */
+  Activities?: CatalogActivity[];
 }
 
 export interface SearchReply {

@@ -1,0 +1,102 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View, type FlatList } from 'react-native';
+import { SuggestionCard } from '@/catalog';
+import { useLanguage } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { useAppSelector } from '@/core/store';
+import { Colors, fontFamily, sized, Text } from '@/core/ui';
+import { EmptyStateView } from '@/core/ui/EmptyStateView';
+import { PagedList } from '@/core/ui/PagedList';
+import { isObjEmpty } from '@/net/catalogSearch';
+import type { ObjectListItem, SearchResultItem } from '@/net/records';
+import { logResult } from './logTap';
+import { SearchResultRow } from './SearchResultRow';
+import { ToolButton } from './ToolButton';
+import type { CatalogueSearch } from './useCatalogueSearch';
+
+/** What the search has found, with the ways to put it in order and to narrow it. */
+export function Results({ search }: { search: CatalogueSearch }) {
+  const { sort, filter } = useLanguage();
+  const { pages, text: keyword, state } = search;
+  const isSorted = useAppSelector(({ searchInfo }) => searchInfo.order !== state.order);
+  const isFiltered = useAppSelector(({ searchInfo }) => !isObjEmpty(searchInfo.searchFilters));
+  const isEmpty = pages.items.length === 0;
+
+  // The first page of a list is read from its top.
+  const list = useRef<FlatList<SearchResultItem>>(null);
+  const [first] = pages.items;
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [first]);
+
+  return (
+    <>
+      <View style={styles.tools}>
+        <ToolButton
+          text={sort}
+          icon={require('@assets/images/sortIcon.png')}
+          isActive={isSorted}
+          disabled={isEmpty && !isSorted}
+          onPress={() => void NavigationService.navigate('SearchSort', { keyword })}
+        />
+        <ToolButton
+          text={filter}
+          icon={require('@assets/images/filterIcon.png')}
+          isActive={isFiltered}
+          disabled={isEmpty && !isFiltered}
+          onPress={() => void NavigationService.navigate('SearchFilter', { keyword })}
+        />
+      </View>
+      <Count />
+      <PagedList
+        ref={list}
+        // Over results that are replaced lies the screen's own veil.
+        pages={{
+          ...pages,
+          busy: isEmpty || pages.busy === 'more' ? pages.busy : undefined,
+          refresh: async () => search.reload(),
+        }}
+        keyExtractor={(_, place) => String(place)}
+        renderItem={({ item, index }) => (
+          <SearchResultRow item={item} index={index} disabled={pages.busy === 'refresh'} />
+        )}
+        keyboardShouldPersistTaps="handled"
+        empty={<NothingFound />}
+        contentContainerStyle={styles.list}
+      />
+    </>
+  );
+}
+
+function Count() {
+  const { searchResultTextPart1, searchResultTextPart2 } = useLanguage();
+  const count = useAppSelector(({ searchInfo }) => searchInfo.searchResultSize);
+  if (count <= 0) return null;
+  return (
+    <Text style={styles.count}>
+      {searchResultTextPart1.trim()} <Text style={styles.number}>{count}</Text>{' '}
+      {searchResultTextPart2.trim()}
+    </Text>
+  );
+}
+
+function NothingFound() {
+  const { searchNotFound } = useLanguage();
+  const items = useAppSelector(({ searchInfo }) => searchInfo.recommendedObjects);
+  return (
+    <View>
+      <EmptyStateView
+        couldntFindIcon={require('@assets/images/searchIcon.png')}
+        couldntFindText={searchNotFound}
+      />
+      {(items as ObjectListItem[]).map((item, place) => (
+        <SuggestionCard key={place} item={item} onPress={() => logResult(item.id, place)} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tools: { flexDirection: 'row', gap: 12, marginHorizontal: '5%', marginVertical: 8 },
+  count: { color: Colors.primaryGray, fontSize: sized(14), marginHorizontal: '5%', marginTop: 4 },
+  number: { color: Colors.buttonText, fontFamily: fontFamily.bold },
+  list: { paddingBottom: 20, paddingTop: 4 },
+});

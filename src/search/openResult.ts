@@ -1,0 +1,39 @@
+import { openObject, routings } from '@/catalog';
+import { searchListType, suggestionListType, type SuggestionListType } from '@/core/enumerations';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { setIdOfTheContentThatNeedsToBeUpdated } from '@/core/store/objectLists';
+import type { CatalogActivity } from '@/net/catalogSearch';
+import type { ObjectListItem, SearchResultItem } from '@/net/records';
+import './datesData';
+
+const types: Record<number, SuggestionListType> = {
+  [searchListType.activity]: suggestionListType.activity,
+  [searchListType.collection]: suggestionListType.collection,
+};
+
+type Opened = Pick<SearchResultItem, 'id' | 'title'> & { objectType: SuggestionListType };
+
+function open(item: Opened, routing: (typeof routings)['searchResult' | 'catalogueDate']): void {
+  const onOpen = () => void store.dispatch(setIdOfTheContentThatNeedsToBeUpdated(item.id));
+  openObject({ ...item, referenceID: item.id } as ObjectListItem, { ...routing, onOpen });
+}
+
+/** Opens what was found; of a course with several dates the user chooses one. */
+export function openResult(item: SearchResultItem, log: (objectID?: number) => void): void {
+  const { Activities: dates } = item;
+  if (!dates) {
+    log(item.objectID);
+    const objectType = types[item.objectType ?? 0] ?? suggestionListType.course;
+    return open({ ...item, objectType }, routings.searchResult);
+  }
+  const openDate = (date: CatalogActivity) => {
+    log(date.ActivityObjectID);
+    const { ActivityId: id, ActivityTitle: title, IsRegistered: isRegistered } = date;
+    const known = { ...date, id, title, isRegistered };
+    open({ ...known, objectType: suggestionListType.activity }, routings.catalogueDate);
+  };
+  const [first, ...others] = dates;
+  if (others.length) store.dispatch(show(62, { item, checkCatalogModeAndRedirect: openDate }));
+  else if (first) openDate(first);
+}

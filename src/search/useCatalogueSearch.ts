@@ -1,0 +1,131 @@
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
+import { useParams } from '@/core/navigation/useParams';
+import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
+import { store } from '@/core/store';
+import { isWillRefreshed } from '@/core/store/activity';
+import {
+  cleanSearchFilters,
+  cleanUserSearch,
+  saveSearchOrder,
+  setSearchFilters,
+  setSearchResult,
+} from '@/core/store/searchInfo';
+import { useSearch } from '@/core/ui/useSearch';
+import type { FilterEntry } from '@/net/records';
+import { useBackKey } from '@/platform/back';
+import { useResults } from './useResults';
+import { useSuggestions } from './useSuggestions';
+import { after, atFirst, staysAfterBack, viewOf, type SearchEvent } from './views';
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    /** Filters have been stored for it to show. */
+    Search: { isCameWithFilter?: boolean };
+  }
+}
+
+const matches = 4;
+
+/** Nothing of an earlier search counts any more. */
+function forgetSearch(): void {
+  store.dispatch(setSearchResult({ result: [], recommendedObjects: [], total: 0 }));
+  store.dispatch(cleanSearchFilters());
+}
+
+/** Whatever can happen in the search tab, and what it shows then. */
+export function useCatalogueSearch() {
+  const { isCameWithFilter = false } = useParams('Search');
+  const navigation = useNavigation();
+  const [state, setState] = useState(() =>
+    atFirst(store.getState().searchInfo.order, isCameWithFilter),
+  );
+  const tell = useCallback((event: SearchEvent) => setState((now) => after(now, event)), []);
+
+  const { suggestions, forget, ask } = useSuggestions();
+  const { text, keyword, type: typeInField, fill } = useSearch({ search: ask });
+  const pages = useResults(keyword);
+  const { refresh } = pages;
+
+  const goHome = useCallback(() => {
+    fill('');
+    tell('left');
+    Keyboard.dismiss();
+    store.dispatch(cleanSearchFilters());
+  }, [fill, tell]);
+
+  const filterWaits = useRef(isCameWithFilter);
+  useEffect(() => {
+    filterWaits.current = isCameWithFilter;
+  }, [isCameWithFilter]);
+  const loadFiltered = useCallback(async () => {
+    tell('cameWithFilter');
+    await refresh();
+    navigation.setParams({ isCameWithFilter: false } as never);
+    tell('filterLoaded');
+  }, [navigation, refresh, tell]);
+
+  // Filters, orders and registrations may have changed on other screens.
+  useFocusEffect(
+    useCallback(() => {
+      const isFiltered = filterWaits.current;
+      if (store.getState().activity.isWillRefreshed && !isFiltered) goHome();
+      store.dispatch(isWillRefreshed(false));
+      tell('reloaded');
+      void (isFiltered ? loadFiltered() : refresh());
+      void controlOfSurveyAndNavigate().catch(() => undefined);
+    }, [goHome, loadFiltered, refresh, tell]),
+  );
+
+  useBackKey(() => {
+    const stays = staysAfterBack(state);
+    goHome();
+    return stays;
+  }, useIsFocused());
+
+  return {
+    state,
+    tell,
+    view: viewOf(state, text),
+    text,
+    suggestions,
+    pages,
+    type(next: string) {
+      tell('typed');
+      forget();
+      typeInField(next);
+    },
+    /** An empty field stands for the latest search. */
+    submit(wanted = text) {
+      Keyboard.dismiss();
+      fill(wanted || (store.getState().searchInfo.recentSearches[0] ?? ''));
+      tell('submitted');
+      forgetSearch();
+      void refresh();
+    },
+    showAll() {
+      fill('');
+      tell('allCoursesChosen');
+      forgetSearch();
+      void refresh();
+    },
+    chooseCategory(category: FilterEntry) {
+      store.dispatch(setSearchFilters({ Categories: [category] }));
+      store.dispatch(saveSearchOrder(matches));
+      tell('categoryChosen');
+      void refresh();
+    },
+    reload() {
+      tell('reloaded');
+      void refresh();
+    },
+    clearField: () => (state.showFullResult ? goHome() : fill('')),
+    clearRecent() {
+      tell('recentCleared');
+      store.dispatch(cleanUserSearch());
+    },
+  };
+}
+
+export type CatalogueSearch = ReturnType<typeof useCatalogueSearch>;

@@ -1,0 +1,28 @@
+import { useCallback, useRef, useState } from 'react';
+import { recordsOf, isNamed } from '@/net/recordsOf';
+import { getAutoCompleteResults } from '@/net/search';
+
+const most = 6;
+
+async function load(keyword: string) {
+  const { data } = await getAutoCompleteResults(keyword, 0, most);
+  return recordsOf(data?.genericSearchResult, ({ id, title }) => title && isNamed(id, title));
+}
+
+export type Suggestion = Awaited<ReturnType<typeof load>>[number];
+
+/** What somebody may mean who types; undefined until the server has said. */
+export function useSuggestions() {
+  const [suggestions, setSuggestions] = useState<Suggestion[]>();
+  const turn = useRef(0);
+  const forget = useCallback(() => {
+    turn.current++;
+    setSuggestions(undefined);
+  }, []);
+  const ask = useCallback(async (keyword: string) => {
+    const mine = ++turn.current;
+    const found = await load(keyword).catch(() => []);
+    if (mine === turn.current) setSuggestions(found);
+  }, []);
+  return { suggestions, forget, ask };
+}
