@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, runThenHide, type DataOf } from '@/core/modal';
-import { getTags, writtenDate } from '@/core/rules';
+import { getTags, noEnd, writtenDate } from '@/core/rules';
 import { fontFamily, sized, Text, Touchable } from '@/core/ui';
 import { CardTags } from '@/core/ui/CardTags';
 import type { CatalogActivity } from '@/net/catalogSearch';
@@ -36,8 +36,8 @@ export default function CourseDatesModal({ data }: { data: DataOf<62> }) {
 function CourseDate({ date, onPress }: { date: CatalogActivity; onPress: () => void }) {
   const { limitlessActivity } = useLanguage();
   const { isRegisteredSuggestionTag, mustTagDarkFont } = getTags();
-  const end = writtenDate(date.EndDate, dateFormat);
-  const dates = [writtenDate(date.StartDate, dateFormat), end].filter(Boolean).join(' - ');
+  const isLimited = date.EndDate !== noEnd;
+  const dates = [date.StartDate, date.EndDate].map((day) => writtenDate(day, dateFormat));
   const tags = [
     ...(date.IsRegistered ? [isRegisteredSuggestionTag] : []),
     ...(date.IsMandatory ? [mustTagDarkFont] : []),
@@ -45,7 +45,9 @@ function CourseDate({ date, onPress }: { date: CatalogActivity; onPress: () => v
   return (
     <Touchable onPress={onPress} style={styles.date}>
       <Text style={[styles.black, styles.name]}>{date.ActivityTitle}</Text>
-      <Text style={styles.when}>{end ? dates : limitlessActivity}</Text>
+      <Text style={styles.when}>
+        {isLimited ? dates.filter(Boolean).join(' - ') : limitlessActivity}
+      </Text>
       <CardTags tags={tags} />
     </Touchable>
   );
