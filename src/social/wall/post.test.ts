@@ -1,0 +1,94 @@
+import { editionConfig } from '@/core/edition';
+import { languageTypes, setLanguage } from '@/core/language';
+import { openActivity } from '@/core/links/openActivity';
+import { openOutside } from '@/core/links/openOutside';
+import { openSocialgroup } from '@/core/links/openSocialgroup';
+import { openUnitOfCourse } from '@/core/links/openUnit';
+import type { WallPost } from '@/net/records';
+import { sendClickUserLog } from '@/net/usageLogs';
+import { filesOf } from './postFiles';
+import { logPress, relatedObjectOf } from './relatedObject';
+import { turned } from './useReaction';
+
+jest.mock('@/core/links/openActivity');
+jest.mock('@/core/links/openOutside');
+jest.mock('@/core/links/openSocialgroup');
+jest.mock('@/core/links/openUnit');
+jest.mock('@/net/usageLogs');
+
+beforeAll(() => setLanguage(languageTypes.english));
+
+const about = (WallPostRelObjectType: number, fields: Partial<WallPost> = {}) =>
+  ({
+    ...{ WallPostRelObjectType, WallPostRelObjectID: 70, WallPostRelReferenceID: 7 },
+    ...{ WallPostRelObjectURL: 'page', SmallImageUrl: 'small', WallPostRelObjectName: 'Thing' },
+    Owner: { id: 1, name: 'Ada', surname: 'Ray' },
+    ...fields,
+  }) as WallPost;
+
+const none = { line: undefined, picture: undefined, name: undefined, opened: undefined };
+const page = { ...none, picture: 'small', name: 'Thing', opened: 'https://a.example/page' };
+const recommends = (what: string) => ({
+  ...{ line: `ADA RAY recommended a ${what}.`, picture: 'page', name: 'Thing', opened: 7 },
+});
+
+test.each([
+  [0, recommends('Course Unit')],
+  [4, page],
+  [6, recommends('Social Group')],
+  [8, { ...none, line: 'ADA RAY added a File to group resources.' }],
+  [10, { ...none, line: 'ADA RAY added a Link to group resources.' }],
+  [15, page],
+  [37, recommends('Activity')],
+  [-1, none],
+])('a post about a thing of kind %i', (kind, expected) => {
+  jest.clearAllMocks();
+  editionConfig.imageBaseUrl = 'https://a.example/';
+  const { open, ...shown } = relatedObjectOf(about(kind));
+  open?.(about(kind));
+  const openers = [openActivity, openOutside, openSocialgroup, openUnitOfCourse] as jest.Mock[];
+  const [call] = openers.flatMap(({ mock }) => mock.calls);
+  expect({ ...shown, opened: call?.[0] }).toEqual(expected);
+});
+
+test('a unit that is not named is an ordinary post; whole addresses stay as they are', () => {
+  const { line, open } = relatedObjectOf(about(0, { WallPostRelObjectID: -1 }));
+  expect([line, open]).toEqual([undefined, undefined]);
+  const wiki = about(4, { WallPostRelObjectURL: 'https://b.example/x' });
+  relatedObjectOf(wiki).open?.(wiki);
+  expect(openOutside).toHaveBeenLastCalledWith('https://b.example/x');
+});
+
+test('only what is recommended is logged', () => {
+  const group = { ObjectId: 5 } as never;
+  for (const kind of [8, -1]) logPress(about(kind), group);
+  expect(sendClickUserLog).not.toHaveBeenCalled();
+  logPress(about(37, { WallPostRelObjectID: -1 }), group);
+  expect(sendClickUserLog).toHaveBeenCalledWith(
+    expect.objectContaining({ Page: 16, ObjectID: 5, RelatedActivityID: 7 }),
+  );
+});
+
+test('a picture that was attached as a file is among the pictures', () => {
+  const file = (id: number, fileType: string) => ({ id, fileType, attachmentName: 'a' });
+  const post = {
+    WallPostAttachment: [null, { FileType: 'image/png', PreviewUrl: 'p' }] as never,
+    Attachments: [file(1, 'application/pdf'), file(2, 'image/jpeg')],
+  };
+  const counts = (WallPostFileID: number) => {
+    const { images, file } = filesOf({ ...post, WallPostFileID });
+    return [images.length, file?.id];
+  };
+  expect([counts(1), counts(2), counts(-1)]).toEqual([
+    [1, 1],
+    [2, undefined],
+    [1, undefined],
+  ]);
+});
+
+test('a like takes the place of a dislike', () => {
+  const disliked = { UserHasDisliked: true, NumberOfLikes: 2, NumberOfDislikes: 1 };
+  const liked = turned(disliked);
+  expect(liked).toMatchObject({ UserHasDisliked: false, NumberOfLikes: 3, NumberOfDislikes: 0 });
+  expect(turned(liked)).toMatchObject({ UserHasLiked: false, NumberOfLikes: 2 });
+});
