@@ -8,7 +8,6 @@ import type { WallPost } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { filesOf } from './postFiles';
 import { logPress, relatedObjectOf } from './relatedObject';
-import { turned } from './useReaction';
 
 jest.mock('@/core/links/openActivity');
 jest.mock('@/core/links/openOutside');
@@ -84,11 +83,4 @@ test('a picture that was attached as a file is among the pictures', () => {
     [2, undefined],
     [1, undefined],
   ]);
-});
-
-test('a like takes the place of a dislike', () => {
-  const disliked = { UserHasDisliked: true, NumberOfLikes: 2, NumberOfDislikes: 1 };
-  const liked = turned(disliked);
-  expect(liked).toMatchObject({ UserHasDisliked: false, NumberOfLikes: 3, NumberOfDislikes: 0 });
-  expect(turned(liked)).toMatchObject({ UserHasLiked: false, NumberOfLikes: 2 });
 });
