@@ -21,7 +21,7 @@ export function GroupTabs({ active, onChange, hasNotifications }: Props) {
   return (
     <TopTabBar
       tabData={tabs}
-      innerContainerStyle={{ backgroundColor }}
+      innerContainerStyle={[styles.bar, { backgroundColor }]}
       active={tabs.findIndex(({ name }) => name === active)}
       renderItem={({ name }) => (
         <View>
@@ -34,6 +34,8 @@ export function GroupTabs({ active, onChange, hasNotifications }: Props) {
 }
 
 const styles = StyleSheet.create({
+  // Its shade would reach over the cover.
+  bar: { overflow: 'hidden' },
   dot: {
     backgroundColor: Colors.notificationPointColor,
     borderRadius: 4,
