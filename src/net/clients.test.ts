@@ -119,10 +119,12 @@ test('no answer and a refusal are told apart, and a time-out is shown', async ()
   expect((await failureOf(getNotifications())).noInternet).toBe(true);
   expect(store.getState().modal.show).toBe(false);
 
-  server.disturb({ path, delay: 500, times: 1 });
-  expect(
-    (await failureOf(restApi.get('pushNotification/Settings', { timeout: 50 }))).noInternet,
-  ).toBe(true);
+  server.disturb({ path, delay: 500, times: 2 });
+  const timeOut = (inBackground: boolean) =>
+    failureOf(restApi.get('pushNotification/Settings', { timeout: 50, inBackground }));
+  expect((await timeOut(true)).noInternet).toBe(true);
+  expect(store.getState().modal.show).toBe(false);
+  expect((await timeOut(false)).noInternet).toBe(true);
   const { modalType, data } = store.getState().modal;
   expect([modalType, data]).toEqual([2, { text: language.networkTimeoutWarning }]);
 });

@@ -22,7 +22,7 @@ async function sendWaiting(): Promise<void> {
   for (const request of store.getState().exam.catchedToSend) {
     if (!isWaiting(request)) continue;
     try {
-      await restApi.post(request.url, request.data);
+      await restApi.post(request.url, request.data, { inBackground: true });
       store.dispatch(removeCache(request));
     } catch (reason) {
       // A refused one stays, and doesn't hold up the others.

@@ -22,7 +22,8 @@ const pinTexts = ['Pin verification failed', 'Certificate validation failed'];
 /** Shows a time-out, and marks the failure for its caller. */
 export function markFailure(failure: RequestFailure): RequestFailure {
   // A page that closes aborts its requests with the same code.
-  if (failure.code === 'ECONNABORTED' && failure.message.startsWith('timeout')) {
+  const isTimeout = failure.code === 'ECONNABORTED' && failure.message.startsWith('timeout');
+  if (isTimeout && !failure.config?.inBackground) {
     store.dispatch(hide());
     store.dispatch(show(2, { text: language.networkTimeoutWarning }));
   }

@@ -33,10 +33,13 @@ function refusalText(reason: unknown): string {
  * Who takes an exam again begins it afresh. The screens before may show the unit as it was before
  * the exam was begun, so only a new answer of the server counts.
  */
-async function isNewAttempt({ id, completionStatus }: UnitRecord): Promise<boolean> {
+async function isNewAttempt(
+  { id, completionStatus }: UnitRecord,
+  onFail: (reason: unknown) => void,
+): Promise<boolean> {
   const { notStarted } = unitCompletetionTypes;
   if (completionStatus !== notStarted) return false;
-  const unit = await getExamResult(id).catch(() => undefined);
+  const unit = await getExamResult(id).catch(onFail);
   return unit?.completionStatus === notStarted;
 }
 
@@ -44,10 +47,12 @@ async function askForExam(
   unit: UnitRecord,
   stored: StoredExam | undefined,
   visit: Visit,
+  onFail: (reason: unknown) => void,
 ): Promise<ServerRecord> {
   const examId = unit.exam!.id;
   for (let tries = 0; tries < mostTries; tries++) {
     await beginExam(examId, unit.activity, unit.unitID).catch((reason: unknown) => {
+      onFail(reason);
       if (isRefused(reason) || !stored) tell(visit, language.unexpectedError);
     });
     const timeLeft = stored?.remainingTime ?? 0;
@@ -68,12 +73,17 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
   const { exam: progress, examQuestions } = store.getState();
   const known = examQuestions.exams[examCode] as ExamRecord | undefined;
   const stored = progress.exams[examCode];
-  const startsAgain = stored !== undefined && (await isNewAttempt(unit));
+  // A server that never answers is waited for once, not at each question.
+  const goOnOffline = (reason: unknown) => {
+    if (stored && known && asFailure(reason).noInternet) throw reason;
+  };
 
+  let startsAgain: boolean;
   let reply: ServerRecord;
   let examInitialData: string;
   try {
-    reply = await askForExam(unit, stored, visit);
+    startsAgain = stored !== undefined && (await isNewAttempt(unit, goOnOffline));
+    reply = await askForExam(unit, stored, visit, goOnOffline);
     examInitialData = await initialDataOf(reply);
   } catch (reason) {
     if (stored && known && !isRefused(reason)) return known;

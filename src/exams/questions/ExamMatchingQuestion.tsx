@@ -25,7 +25,8 @@ export function ExamMatchingQuestion(props: ExamQuestionProps) {
   const [isLeftBlank, setLeftBlank] = useState(false);
   const [left, right] = sidesOf(question.options);
   const pairs = answer.pairs ?? [];
-  useSettled(isLeftBlank || pairs.length >= left.length, onSettled);
+  // Of an odd number one has no other half.
+  useSettled(isLeftBlank || pairs.length >= Math.min(left.length, right.length), onSettled);
 
   const change = (next: Pairs) => {
     onAnswer({ pairs: next });
