@@ -169,6 +169,8 @@ test('without a network a known exam goes on, and its end waits for one', async 
   server.sendExam.mockRejectedValue(offline('finish'));
   await open(undefined, { ...unit, completionStatus: 5 });
   expect(progress()).toMatchObject(stored);
+  // One silence is enough: who comes back waits for no other.
+  expect(server.getExamDetail).toHaveBeenCalledTimes(1);
   tap(language.finishExam);
   await act(async () => tap(language.finishExam));
   expect(progress()).toBeUndefined();
