@@ -10,6 +10,8 @@ import { enrolmentOf } from './enrolments';
 import { categoriesOf, isIn } from './filters';
 import { itemFor } from './objects';
 
+export type Marks = Record<string, (number | string)[]>;
+
 /** Something that the search can find. */
 export interface Offer {
   type: 'ACTIVITY' | 'COLLECTION' | 'COURSE_UNIT';
@@ -18,7 +20,7 @@ export interface Offer {
   activity?: Activity;
   likes: number;
   /** What it is chosen by, in each group of filters. */
-  marks: () => Record<string, number[]>;
+  marks: () => Marks;
 }
 
 /** The whole tree of the search. */
@@ -33,7 +35,11 @@ const flat = <T extends { below: T[] }>(tree: T[]): T[] =>
 /** The kinds of `Kinds`. */
 export const offerKinds = { activity: 1, collection: 2, content: 3 } as const;
 
-function marksOf(call: Call, activity: Activity, kind: number, categories?: number[]) {
+/** The longest that a course of each of `Time` takes, in minutes. */
+export const offerTimes = [15, 60, 240, 2400];
+
+function marksOf(call: Call, activity: Activity, kind: number, categories?: number[]): Marks {
+  const { activityExpectedDuration: minutes = 0, companies } = activity.record;
   const isRegistered = enrolmentOf(call.world, call.person, activity).state === 'registered';
   return {
     Categories:
@@ -44,6 +50,8 @@ function marksOf(call: Call, activity: Activity, kind: number, categories?: numb
     Kinds: [kind],
     Types: [...new Set(unitsIn(activity.content).map(({ record }): number => record.unitType))],
     Registers: [isRegistered ? 1 : 2],
+    Time: [offerTimes.findIndex((longest) => minutes <= longest) + 1],
+    Companies: companies?.map(({ companyCode }) => companyCode) ?? [],
   };
 }
 
@@ -85,17 +93,19 @@ const lower = (text: string) => text.toLocaleLowerCase('tr');
 
 /** By the chosen filters, one of each group, and the words that are looked for. */
 export function chosenFrom({ request: { query } }: Call, offers: Offer[]): Offer[] {
-  const chosen = new Map<string, number[]>();
+  const chosen = new Map<string, string[]>();
   for (const [key, value] of query) {
     const group = /^c?cf\.(\w+)\[\d+\]\.id$/.exec(key)?.[1];
-    if (group) chosen.set(group, [...(chosen.get(group) ?? []), Number(value)]);
+    if (group) chosen.set(group, [...(chosen.get(group) ?? []), value]);
   }
   const keyword = lower(query.get('keyword') ?? '');
   const named = offers.filter(({ title }) => lower(title).includes(keyword));
   if (!chosen.size) return named;
   return named.filter((offer) => {
     const marks = offer.marks();
-    return [...chosen].every(([group, ids]) => ids.some((id) => marks[group]?.includes(id)));
+    return [...chosen].every(([group, ids]) =>
+      marks[group]?.some((mark) => ids.includes(String(mark))),
+    );
   });
 }
 

@@ -26,6 +26,7 @@ import { passwords } from './passwords';
 import { reactions } from './reactions';
 import { ratings } from './ratings';
 import { search } from './search';
+import { searchFilters } from './searchFilters';
 import { session } from './session';
 import { sessions } from './sessions';
 import { settings } from './settings';
@@ -56,6 +57,7 @@ export const rest: Area[] = [
   cancellations,
   filters,
   search,
+  searchFilters,
   units,
   exams,
   sessions,

@@ -1,4 +1,5 @@
 import { isCatalogCourseSearchActive } from '@/core/session/switches';
+import { recordsOf } from './recordsOf';
 
 /** The chosen entries by filter group; groups may be null. */
 type Filters = Record<string, unknown>;
@@ -160,10 +161,9 @@ export function updateGetSearchFiltersResponseForCatalogFilters<
   R extends { data: Record<string, unknown> },
 >(filterReply: R, categoryReply: { data: { categories: FilterCategory[] } }): R {
   for (const group of Object.values(filterReply.data))
-    if (Array.isArray(group))
-      for (const entry of group as FilterEntry[])
-        Object.assign(entry, { id: entry.Id, title: entry.Title, count: entry.Count });
-  const { categories } = categoryReply.data;
+    for (const entry of recordsOf(group as FilterEntry[]))
+      Object.assign(entry, { id: entry.Id, title: entry.Title, count: entry.Count });
+  const categories = recordsOf(categoryReply.data.categories);
   for (const category of categories) {
     category.isSubCategoryExist = !category.lastCategoryLevel;
     category.count = category.Count;

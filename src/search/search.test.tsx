@@ -11,6 +11,7 @@ import * as net from '@/net/search';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from './feature';
+import Search from './Search';
 
 jest.mock('@/net/activities');
 jest.mock('@/net/search');
@@ -19,7 +20,7 @@ jest.mock('@/core/session/compulsorySurvey', () => ({
   controlOfSurveyAndNavigate: async () => undefined,
 }));
 
-registerFeatures([feature]);
+registerFeatures([{ ...feature, screens: { Search } }]);
 
 const reply = (data: unknown) => ({ data }) as never;
 const found = (titles: string[], total = titles.length, first = 1) =>

@@ -19,7 +19,7 @@ interface Question {
 /** An activity and a collection may have one number. */
 const keyOf = ({ id, objectType }: SearchResultItem) => `${objectType}/${id}`;
 
-async function loadPage(question: Question) {
+export async function loadPage(question: Question) {
   const { keyword, filters, order, skip } = question;
   const { data } = await searchWithFilter(filters, order, keyword, skip, take);
   const total = data.meta?.total ?? 0;
@@ -35,7 +35,7 @@ async function loadPage(question: Question) {
   };
 }
 
-function keepPage(page: Awaited<ReturnType<typeof loadPage>>, isFirstPage: boolean): void {
+export function keepPage(page: Awaited<ReturnType<typeof loadPage>>, isFirstPage: boolean): void {
   const { question, total, items, recommendedObjects } = page;
   const stored = store.getState().searchInfo.searchResult as SearchResultItem[];
   const before = isFirstPage ? [] : stored;

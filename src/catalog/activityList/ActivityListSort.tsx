@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { educationSortTypeObject } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
-import { actuatedNormalize, StyleVariables, Text, Touchable, useThemeColors } from '@/core/ui';
+import { useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
-import { RadioButton } from '@/core/ui/RadioButton';
+import { RadioList } from '@/core/ui/RadioList';
 import { gaSendView } from '@/net/push';
 import './params';
 import { ShowListButton } from './ShowListButton';
@@ -21,7 +21,7 @@ function optionsFor(isNotStarted = false) {
 export default function ActivityListSort() {
   const { orderId, updateFunc, fromNotStarted, title } = useParams('ActivityListSort');
   const { sort } = useLanguage();
-  const { backgroundColor, primaryTextColor: color } = useThemeColors();
+  const { backgroundColor } = useThemeColors();
   const [selected, setSelected] = useState(orderId);
   useHeader({ title: title ?? sort });
   useEffect(() => gaSendView('ActivityListSortScreen'), []);
@@ -31,22 +31,12 @@ export default function ActivityListSort() {
   };
   return (
     <View style={[styles.screen, { backgroundColor }]}>
-      <ScrollView accessibilityRole="radiogroup" contentContainerStyle={styles.list}>
-        {optionsFor(fromNotStarted).map(({ id, text }, place) => (
-          <Touchable
-            key={id}
-            accessibilityRole="radio"
-            aria-checked={id === selected}
-            onPress={() => choose(id)}
-            style={[styles.row, place % 2 === 1 && styles.lastOfPair]}
-          >
-            <RadioButton selected={id === selected} />
-            <Text numberOfLines={3} style={[styles.text, { color }]}>
-              {text}
-            </Text>
-          </Touchable>
-        ))}
-      </ScrollView>
+      <RadioList
+        inPairs
+        options={optionsFor(fromNotStarted)}
+        selected={selected}
+        onChoose={choose}
+      />
       <ShowListButton
         disabled={selected === orderId}
         onPress={() => void NavigationService.goBack()}
@@ -55,16 +45,4 @@ export default function ActivityListSort() {
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  list: { paddingHorizontal: '5%' },
-  row: {
-    minHeight: actuatedNormalize(52),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 14,
-    paddingVertical: 8,
-  },
-  lastOfPair: { borderBottomWidth: 1, borderColor: 'rgba(128,128,128,0.4)' },
-  text: { flex: 1, fontSize: StyleVariables.cancelText },
-});
+const styles = StyleSheet.create({ screen: { flex: 1 } });
