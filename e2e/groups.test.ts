@@ -17,7 +17,7 @@ async function choose(page: Page, label: string, file: string, mimeType: string)
   ).setFiles({ name: file, mimeType, buffer: await readFile('assets/icon.png') });
 }
 
-flow('a manager opens a group, lets somebody in and shares a link', {}, async (app) => {
+flow('a manager opens a group, lets somebody in, shares a link and ends it', {}, async (app) => {
   const { page, server } = app;
   const lead = addReader(server);
   server.world.addPerson({ managerID: lead.userID });
@@ -67,4 +67,16 @@ flow('a manager opens a group, lets somebody in and shares a link', {}, async (a
   assert.equal((await opened).url(), `${server.url}/anadolucam/links`);
   assert.deepEqual(other.errors, []);
   await other.close();
+
+  await button(page, english.other).last().tap();
+  await button(page, english.updateGroup).tap();
+  await page.getByPlaceholder(english.enterGroupName).fill('Early Shift');
+  await button(page, english.update).tap();
+  await seen(page.getByText('Early Shift'));
+  await page.getByText('Early Shift').tap();
+  await button(page, english.other).last().tap();
+  await button(page, english.deleteGroup).tap();
+  await button(page, english.yes).tap();
+  await seen(page.getByText(english.createNewGroup));
+  await page.getByText('Early Shift').waitFor({ state: 'detached' });
 });

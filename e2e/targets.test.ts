@@ -8,7 +8,7 @@ import { flow, seen } from './app';
 import { eventually } from './eventually';
 import { addReader, signIn, tabs } from './signIn';
 
-/** In the stand-in's company: 1001 has begun, 1007 waits for a registration, 501 is the user's group. */
+/** In the stand-in's company: 1001 has begun, 1007 waits for a registration, 503 is a group that is open to all. */
 const course = 3_001_001;
 
 const screenIn = (page: Page) =>
@@ -47,7 +47,7 @@ const links: [path: string, screen: string][] = [
   [`main?course=${course}`, 'UnitDetail'],
   ['main/polls', 'SurveyList'],
   ['main/social-groups', 'Shared'],
-  ['main/social-groups/group/501', 'SocialgroupContent'],
+  ['main/social-groups/group/503', 'SocialgroupContent'],
   ['main/courses', 'Education'],
   ['main/catalog?objectId=101', 'ObjectListAllItems'],
   ['main/catalog?cl=[3,5]&l=[1]', 'Search'],
@@ -84,7 +84,7 @@ flow('links of the portal open their screens', { expectedErrors }, async ({ page
 
 const pushes: [push: object, screen: string][] = [
   [{ pushType: 0, activityID: 1001 }, 'ActivityDetail'],
-  [{ pushType: 7, groupID: 501, groupTitle: 'Hikers', objectID: 5 }, 'SocialgroupContent'],
+  [{ pushType: 7, groupID: 503, groupTitle: 'Hikers', objectID: 5 }, 'SocialgroupContent'],
   [{ pushType: 9 }, 'Shared'],
   [{ pushType: 11, surveyID: 7001 }, 'SurveyDetail'],
   [{ pushType: 13, activityID: 1001 }, 'SurveyList'],
@@ -133,7 +133,7 @@ flow('a sign-in link leads on behind the first pages', {}, async ({ page, server
 
   const targets = [
     ['activityID=1007', 'ActivityDetail'],
-    ['groupID=501', 'SocialgroupContent'],
+    ['groupID=503', 'SocialgroupContent'],
     [`course=${course}`, 'UnitDetail'],
     ['learningPathID=403', 'LearningPathDetail'],
   ] as const;
