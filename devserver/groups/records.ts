@@ -35,7 +35,7 @@ function standingOf(call: Call, group: Group, { author, objectID, likes }: Comme
 function commentRecord(call: Call, group: Group, comment: Comment, people: Colleague[]) {
   const standing = standingOf(call, group, comment);
   const author = people.find(({ userID }) => userID === comment.author)!;
-  const record: WallComment & { userCanLike: boolean } = {
+  const record: WallComment = {
     id: comment.id,
     objectID: comment.objectID,
     user: authorRecord(author),
@@ -86,6 +86,7 @@ export function postRecord(call: Call, group: Group, post: Post): WallPost {
     IsPinned: post.isPinned,
     CanPin: rightsIn(group, call.person).isManager,
     UserCanLike: standing.canLike ? 1 : 0,
+    UserCanComment: standing.canLike,
     UserCanEdit: standing.canEdit,
     UserCanDelete: standing.canDelete,
     UserCanComplain: standing.canComplain,

@@ -7,6 +7,7 @@ import SocialgroupActionsModal from './menu/SocialgroupActionsModal';
 import AddLinkModal from './resources/AddLinkModal';
 import AddResourceModal from './resources/AddResourceModal';
 import CreateSocialgroup from './settings/CreateSocialgroup';
+import PostDetail from './wall/PostDetail';
 
 export const feature: Feature = {
   dialogs: {
@@ -16,5 +17,5 @@ export const feature: Feature = {
     39: AddResourceModal,
     40: AddLinkModal,
   },
-  screens: { CreateSocialgroup, Members, SocialgroupContent, SocialgroupList },
+  screens: { CreateSocialgroup, Members, PostDetail, SocialgroupContent, SocialgroupList },
 };

@@ -62,5 +62,7 @@ export interface WallComment extends CommentText {
   user: AuthorRecord;
   userproperties?: { value: string }[] | null;
   attachments?: AttachmentRecord[] | null;
+  /** 1 or true. */
+  userCanLike?: boolean | number;
   comments?: WallComment[] | null;
 }

@@ -66,6 +66,7 @@ export interface WallPost {
   CanPin?: boolean;
   /** 1 or true. */
   UserCanLike?: boolean | number;
+  UserCanComment?: boolean;
   UserCanEdit?: boolean;
   UserCanDelete?: boolean;
   UserCanComplain?: boolean;

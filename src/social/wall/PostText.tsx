@@ -9,7 +9,8 @@ import { logPress, relatedObjectOf } from './relatedObject';
 interface Props {
   post: WallPost;
   socialGroup: SocialgroupDetail;
-  onOpenPost: () => void;
+  /** Where the post is shown by itself there is no more of it. */
+  onOpenPost?: () => void;
 }
 
 /** What a post says, or what it recommends. A tap opens that, or the post by itself. */
@@ -20,7 +21,7 @@ export function PostText({ post, socialGroup, onOpenPost }: Props) {
   const press = () => {
     logPress(post, socialGroup);
     if (open) void open(post);
-    else onOpenPost();
+    else onOpenPost?.();
   };
   return (
     <View style={styles.row}>
@@ -31,13 +32,13 @@ export function PostText({ post, socialGroup, onOpenPost }: Props) {
       )}
       <View style={styles.texts}>
         {line ? (
-          <ShowMoreText text={line} onPressDetail={press} />
+          <ShowMoreText text={line} onPressDetail={onOpenPost && press} />
         ) : (
           <RichText
             text={post.Description}
             form={post.HasHTMLContent ? 'html' : 'plain'}
-            folds={!post.HasHTMLContent}
-            onPress={press}
+            folds={!post.HasHTMLContent && Boolean(onOpenPost)}
+            onPress={onOpenPost && press}
             width={textWidth}
           />
         )}

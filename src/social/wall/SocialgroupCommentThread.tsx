@@ -1,20 +1,38 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import type { WallComment } from '@/net/records';
+import { windowWidth } from '@/core/ui';
+import type { SocialgroupDetail, WallComment, WallPost } from '@/net/records';
 import { recordsOf } from '@/net/recordsOf';
-import { AuthorLine, RichText } from '@/posts';
 import { FoldingLabel } from './FoldingLabel';
+import { SocialgroupComment } from './SocialgroupComment';
+import type { WallActions } from './useWallActions';
+import { writeComment } from './writer';
+
+interface Props {
+  item: WallComment;
+  post: WallPost;
+  socialGroup: SocialgroupDetail;
+  canMakeOperation: boolean;
+  actions: WallActions;
+}
 
 /** A comment on a post, with its answers folded below it. */
-export function SocialgroupCommentThread({ item }: { item: WallComment }) {
+export function SocialgroupCommentThread({ item, post, ...others }: Props) {
   const { seeCommentReplies } = useLanguage();
   const [isOpen, setOpen] = useState(false);
   const answers = recordsOf(item.comments);
+  const answer = () => writeComment(others.socialGroup, others.actions.refreshPosts, post, item);
   return (
     <View style={styles.thread}>
-      <Comment item={item} />
-      {answers.length > 0 && (
+      <SocialgroupComment
+        {...others}
+        item={item}
+        parent={{ parentId: post.Id, objectId: post.ObjectID }}
+        onAnswer={others.canMakeOperation && post.UserCanComment ? answer : undefined}
+        width={width}
+      />
+      {item.comments && (
         <FoldingLabel
           label={`(${answers.length}) ${seeCommentReplies}`}
           isOpen={isOpen}
@@ -23,8 +41,14 @@ export function SocialgroupCommentThread({ item }: { item: WallComment }) {
       )}
       {isOpen && (
         <View style={styles.answers}>
-          {answers.toReversed().map((answer) => (
-            <Comment key={answer.id} item={answer} />
+          {answers.toReversed().map((one) => (
+            <SocialgroupComment
+              {...others}
+              key={one.id}
+              item={one}
+              parent={{ parentId: item.id, objectId: item.objectID }}
+              width={width - indent}
+            />
           ))}
         </View>
       )}
@@ -32,19 +56,11 @@ export function SocialgroupCommentThread({ item }: { item: WallComment }) {
   );
 }
 
-const Comment = ({ item }: { item: WallComment }) => (
-  <View style={styles.comment}>
-    <AuthorLine author={item.user} properties={item.userproperties} postedOn={item.postedOn} />
-    <RichText
-      text={item.commentBody}
-      form={item.hasHTMLContent ? 'html' : 'plain'}
-      folds={!item.hasHTMLContent}
-    />
-  </View>
-);
+const indent = 24;
+/** The comments stand in a box of their post. */
+const width = windowWidth * 0.9 - 24;
 
 const styles = StyleSheet.create({
   thread: { gap: 8 },
-  comment: { gap: 6 },
-  answers: { gap: 12, marginStart: 24 },
+  answers: { gap: 12, marginStart: indent },
 });

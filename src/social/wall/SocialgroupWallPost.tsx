@@ -39,7 +39,6 @@ export const SocialgroupWallPost = memo(function SocialgroupWallPost(props: Prop
       ...{ item, image: images, videoInfo, videoEmbed, file, canMakeOperation, socialGroup },
       onPressDeleteComment: () => actions.deletePost(item),
       onPressEditComment: () => editPost(item, actions),
-      onPressComplain: complain,
       goToPostScreen: comment,
       clickedPostDetailFalseFunction: () => setClickedDetail(false),
     });
@@ -65,7 +64,7 @@ export const SocialgroupWallPost = memo(function SocialgroupWallPost(props: Prop
         comments={recordsOf(item.Comments).length}
         onComment={canMakeOperation ? comment : undefined}
       />
-      <Comments post={item} />
+      <Comments {...props} />
     </View>
   );
 });
@@ -104,7 +103,7 @@ function PinnedBadge() {
   );
 }
 
-function Comments({ post }: { post: WallPost }) {
+function Comments({ item: post, ...others }: Props) {
   const { seeOtherReplies } = useLanguage();
   const { postSubCommentBg: backgroundColor } = useThemeColors();
   const [isOpen, setOpen] = useState(true);
@@ -120,7 +119,7 @@ function Comments({ post }: { post: WallPost }) {
       {isOpen && (
         <View style={[styles.comments, { backgroundColor }]}>
           {comments.toReversed().map((comment) => (
-            <SocialgroupCommentThread key={comment.id} item={comment} />
+            <SocialgroupCommentThread key={comment.id} item={comment} post={post} {...others} />
           ))}
         </View>
       )}

@@ -1,9 +1,10 @@
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import type { SocialgroupDetail, WallComment, WallPost } from '@/net/records';
-import type { WriterParams } from '@/posts';
+import { wallMediaOf, type WriterParams } from '@/posts';
 import { filesOf } from './postFiles';
 
+type Draft = WriterParams['data'];
 type Own = Pick<WriterParams, 'headerTitle' | 'postHierarchy' | 'data'> & { isNew?: boolean };
 
 function open(group: SocialgroupDetail, onRefresh: () => void, own: Own): void {
@@ -47,6 +48,25 @@ export function writeComment(
       ...(comment
         ? { parentId: comment.id, objectId: comment.objectID, repliesTo: comment.id }
         : { parentId: post.Id, objectId: post.ObjectID }),
+    },
+  });
+}
+
+/** To change a comment on the post, or an answer: that goes with the ids of its comment. */
+export function editComment(
+  group: SocialgroupDetail,
+  onRefresh: () => void,
+  comment: WallComment,
+  parent: Pick<Draft, 'parentId' | 'objectId'>,
+): void {
+  const { pictures, file, videoEmbed } = wallMediaOf(comment);
+  open(group, onRefresh, {
+    headerTitle: language.writeComment,
+    postHierarchy: comment.comments ? 2 : 3,
+    isNew: false,
+    data: {
+      ...{ postId: comment.id, commentBody: comment.commentBody, ...parent },
+      ...{ images: pictures, file, video: videoEmbed || null },
     },
   });
 }
