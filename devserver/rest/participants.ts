@@ -5,6 +5,7 @@ import { photoAddress } from '../keys';
 import { json } from '../replies';
 import type { Area } from '../router';
 import { pageOf } from './home';
+import { answerLikers } from './reactions';
 import { onNewServers, onOldServers, refusal, userRoutes, type Call } from './routes';
 
 const recordOf = ({ userID, userName, userSurname }: Colleague) => ({
@@ -76,7 +77,10 @@ export const participants: Area = (router) => {
   const { get, post } = userRoutes(router);
   // The servers' own spelling.
   get('users/GetActivitiyParticipants', onNewServers(answerParticipants));
-  get('users', onOldServers(answerParticipants));
+  const answerOldList = onOldServers(answerParticipants);
+  get('users', (call) =>
+    call.request.query.has('objectID') ? answerLikers(call) : answerOldList(call),
+  );
   get('usercard/:id', answerCard);
   post('usercard/follow', follow(true));
   post('usercard/unfollow', follow(false));

@@ -7,7 +7,7 @@ import { pageOf } from './home';
 import { refusal, userRoutes, type Call } from './routes';
 
 /** Whoever uses the app here comes first. */
-function answerLikers(call: Call) {
+export function answerLikers(call: Call) {
   const { world, request } = call;
   const objectID = Number(request.query.get('objectID'));
   if (!isKnownObject(call, objectID)) return refusal('No such object.', 404);
@@ -18,8 +18,7 @@ function answerLikers(call: Call) {
 
 /** Who likes a thing, and whose favourite it is. */
 export const reactions: Area = (router) => {
-  const { get, put } = userRoutes(router);
-  get('users', answerLikers);
+  const { put } = userRoutes(router);
   const mark = (list: 'likes' | 'favourites', isWanted: boolean) => (call: Call) => {
     const { world, person, request } = call;
     const objectID = Number(request.params.id);

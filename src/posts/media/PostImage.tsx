@@ -23,6 +23,9 @@ interface Props {
   forDetailScreen?: boolean;
 }
 
+/** The most that a part of a post may take where it is shown by itself. */
+export const detailHeight = (window: { height: number }) => window.height / 2.25;
+
 /** Height by width. A list that draws a picture again leaves it the place that it had. */
 const ratios = new Map<string, number>();
 
@@ -33,7 +36,8 @@ export function PostImage(props: Props) {
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(
     item.url === '' ? 'failed' : 'loading',
   );
-  const height = (containerWidth ?? window.width * 0.9) * ratio;
+  const ownHeight = (containerWidth ?? window.width * 0.9) * ratio;
+  const height = forDetailScreen ? Math.min(ownHeight, detailHeight(window)) : ownHeight;
 
   const measure = (size: { width: number; height: number }) => {
     const measured = size.height / size.width || 1;
@@ -50,11 +54,7 @@ export function PostImage(props: Props) {
     <Touchable
       accessibilityLabel={`${item.order} / ${images.length}`}
       onPress={() => store.dispatch(show(53, { order: item.order, images }))}
-      style={[
-        styles.box,
-        !forDetailScreen && styles.rounded,
-        isTile || forDetailScreen ? styles.filling : { height },
-      ]}
+      style={[styles.box, !forDetailScreen && styles.rounded, isTile ? styles.filling : { height }]}
     >
       {state !== 'failed' && (
         <Picture

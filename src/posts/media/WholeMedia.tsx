@@ -4,7 +4,7 @@ import type { HostedVideoInfo } from '@/net/hostedVideo';
 import type { AttachmentRecord } from '@/net/records';
 import { AttachmentRow, PostVideoPlayer } from '@/players';
 import { embedAddress, EmbedWebView } from './EmbedWebView';
-import { PostImage } from './PostImage';
+import { detailHeight, PostImage } from './PostImage';
 
 interface Props {
   pictures: readonly PostPicture[];
@@ -16,15 +16,12 @@ interface Props {
 
 /** What is attached to a post or comment that is shown by itself: large, and all of it. */
 export function WholeMedia({ pictures, videoInfo, videoEmbed, file }: Props) {
-  const { height: windowHeight } = useWindowDimensions();
-  const height = windowHeight / 2.25;
+  const height = detailHeight(useWindowDimensions());
   const images = handlePostImageUrls(pictures);
   return (
     <>
       {images.map((item) => (
-        <View key={item.order} style={{ height }}>
-          <PostImage forDetailScreen item={item} images={images} />
-        </View>
+        <PostImage key={item.order} forDetailScreen item={item} images={images} />
       ))}
       {videoEmbed && embedAddress(videoEmbed) && (
         <View style={{ height }}>
