@@ -38,12 +38,18 @@ export interface HtmlViewProps extends Omit<ViewProps, 'style'> {
 /** What every text has around it. */
 export const htmlMargin = 8;
 
-const HtmlPage = lazy(async () => {
+async function loadPage() {
   const font = await loadPageFont();
   return {
     default: (props: Omit<HtmlPageProps, 'font'>) => <Page {...props} font={font} />,
   };
-});
+}
+let page: ReturnType<typeof loadPage> | undefined;
+
+/** Readies what the first page waits for, where the user won't want to wait. */
+export const preparePages = () => (page ??= loadPage());
+
+const HtmlPage = lazy(preparePages);
 
 /** Heights by width and text: one that comes back into a list must not push its neighbours away. */
 const heights = new Map<string, number>();

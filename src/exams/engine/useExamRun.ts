@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useParams } from '@/core/navigation/useParams';
+import { preparePages } from '@/core/ui/HtmlView';
 import type { ExamRecord } from '../records';
 import '../params';
 import { ExamRun } from './ExamRun';
@@ -24,6 +25,7 @@ export function useExamRun() {
       run.start();
       setOpened({ exam, run });
     };
+    void preparePages();
     void load();
     return () => {
       visit.isOpen = false;
