@@ -15,6 +15,7 @@ const bundleId = setting('BUNDLE_ID', 'com.example.pordexclient');
 const edition: BuildConfig = {
   name: setting('NAME', 'ravokeplus'),
   bundleId,
+  buildNumber: setting('BUILD_NUMBER', '1'),
   language: setting('LANGUAGE', '0'),
   artBase: setting('ART_BASE', hex('http://localhost:4700/')),
   artService: setting('ART_SERVICE', hex('rudidozu50_service/lms_mobileservice.asmx')),
@@ -57,9 +58,14 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
   icon: './assets/icon.png',
-  ios: { bundleIdentifier: bundleId, supportsTablet: true },
+  ios: {
+    bundleIdentifier: bundleId,
+    buildNumber: edition.buildNumber,
+    supportsTablet: true,
+  },
   android: {
     package: bundleId,
+    versionCode: Number(edition.buildNumber),
     adaptiveIcon: { foregroundImage: './assets/adaptiveIcon.png', backgroundColor: '#0D7ABA' },
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },

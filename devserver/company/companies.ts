@@ -1,3 +1,5 @@
+import { languages } from '../../src/core/language/languages';
+import { ownNames, type LanguageWord } from '../../src/l10n/catalog';
 import { anadoluTexts, borviqueTexts, northwindTexts, type TextTemplate } from './texts';
 
 /** Of kind 4 a link; of kind 13 the portal, with a link for each of its parts. */
@@ -39,6 +41,12 @@ const cultures = {
   de: { CultureCode: 'de-DE', CultureName: 'Deutsch' },
   ru: { CultureCode: 'ru-RU', CultureName: 'Русский' },
 };
+
+/** The servers may know every language of the app. */
+const allCultures = Object.entries(ownNames).map(([word, CultureName]) => ({
+  CultureCode: languages[word as LanguageWord].header,
+  CultureName,
+}));
 
 const switched = (codes: number[], value: string) =>
   Object.fromEntries(codes.map((code) => [code, value]));
@@ -114,13 +122,14 @@ export const companies: Company[] = [
   },
   northwind,
   {
-    // It wants proof of a person at every sign-in.
+    // It wants proof of a person at every sign-in, and has people from everywhere.
     ...northwind,
     CompanyID: 3,
     code: 'northwind-docks',
     name: 'Northwind Docks',
     servicePassword: 'bollard-1204',
     beforeLogin: { 130: 1, 161: 1, 248: 0, 272: 0, 275: 0, 352: 0 },
+    cultures: [cultures.en, ...allCultures.filter(({ CultureCode }) => CultureCode !== 'en-US')],
   },
   {
     // Its people sign in on its own page, and get its icon.

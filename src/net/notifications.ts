@@ -1,13 +1,28 @@
 import { store } from '@/core/store';
 import { dataOf } from './calls';
 import type { AnnouncementRecord, NotificationRecord, TextTemplate } from './records';
+import { recordsOf } from './recordsOf';
 import { getRestToken, restApi } from './rest';
 
 export const getTextTemplates = () => restApi.get<TextTemplate[]>('/system/GetTextTemplates');
 
-export const getNotificationSettings = () => restApi.get('/pushNotification/Settings');
-export const setNotificationSettings = (setting: object) =>
-  restApi.post('/pushNotification/SetNotifications', [setting]);
+/** Whether a kind of pushes comes, in the server's spelling. */
+export interface NotificationSettingItem {
+  messageType: number;
+  status: boolean;
+  changeble?: boolean;
+}
+
+export async function getNotificationSettings(): Promise<NotificationSettingItem[]> {
+  const { data } = await restApi.get<NotificationSettingItem[]>('/pushNotification/Settings');
+  return recordsOf(data).map((item) => ({ ...item, status: Boolean(item.status) }));
+}
+
+export const setNotificationSettings = (setting: {
+  userID?: number;
+  messageType: number;
+  status: 0 | 1;
+}) => restApi.post('/pushNotification/SetNotifications', [setting]);
 export const getNotifications = () =>
   restApi.get<NotificationRecord[]>('/pushNotification/GetNotifications');
 

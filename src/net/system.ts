@@ -37,7 +37,9 @@ export const sendSSO = ({ userInfo, reCaptchaToken }: PasswordRequest) =>
   });
 
 export const getPasswordCriteria = () =>
-  restApi.get<{ PasswordRequirements?: unknown } | null>(serviceConfig.get_password_criteria);
+  restApi.get<{ PasswordRequirements?: unknown; CanUpdatePassword?: unknown } | null>(
+    serviceConfig.get_password_criteria,
+  );
 
 interface Checked {
   isSuccess?: boolean;

@@ -1,17 +1,21 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Image, ScrollView, StyleSheet } from 'react-native';
-import { editionConfig } from '@/core/edition';
+import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { buildConfig, editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { getAwards } from '@/core/session/awards';
 import { getLogo } from '@/core/session/logo';
+import { restartWithState } from '@/core/session/restart';
 import { getTextByIdFromTemplates } from '@/core/session/switches';
-import { flushState, store, useAppSelector } from '@/core/store';
+import { getImageBaseUrl } from '@/core/session/webBase';
+import { store, useAppSelector } from '@/core/store';
 import { setRestartedState, setTextTemplates } from '@/core/store/settings';
 import { removeHtmlTags } from '@/core/text';
 import {
+  actuatedNormalize,
   designWidth,
   fontFamily,
   StyleVariables,
@@ -19,27 +23,31 @@ import {
   useIsDark,
   useThemeColors,
 } from '@/core/ui';
+import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { FormButton } from '@/core/ui/form/FormButton';
 import { useHeader } from '@/core/ui/headers';
+import { useLoad } from '@/core/ui/useLoad';
+import { gaSendView } from '@/net/push';
 import { getTextTemplates } from '@/net/notifications';
-import { restartApp } from '@/platform/restart';
+import { appVersion } from '@/platform/appInfo';
+import { useBackKey } from '@/platform/back';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
     OtherAbout: {
       /** Shown after a first sign-in: leads on to the home screen. */
       continueButtonEnabled?: boolean;
-      closeHeaderLeft?: boolean;
       /** Starts the app anew, so that its layout turns. */
       willRestart?: boolean;
+      /** What the header's arrow does instead of going back. */
+      backFunction?: () => void;
     };
   }
 }
 
-async function restart(): Promise<void> {
+function restart(): Promise<void> {
   store.dispatch(setRestartedState(true));
-  await flushState();
-  await restartApp();
+  return restartWithState();
 }
 
 async function greetAfterRestart(): Promise<void> {
@@ -48,70 +56,97 @@ async function greetAfterRestart(): Promise<void> {
   store.dispatch(setRestartedState(false));
 }
 
-/** Whoever had to set a new password first comes here without them. */
-const loadTexts = () =>
-  getTextTemplates().then(
-    ({ data }) => void store.dispatch(setTextTemplates(data)),
-    () => undefined,
-  );
+async function loadTexts(): Promise<void> {
+  const { data } = await getTextTemplates();
+  store.dispatch(setTextTemplates(data));
+}
 
-/** What the company says of its academy; also the first page after a first sign-in. */
-export default function OtherAbout() {
-  const { continueButtonEnabled, closeHeaderLeft, willRestart } = useParams('OtherAbout');
-  const language = useLanguage();
-  const colors = useThemeColors();
+/** The company's words about its academy, its logo, and which version of the app this is. */
+function About() {
+  const { primaryTextColor: color } = useThemeColors();
   const isDark = useIsDark();
   const templates = useAppSelector((state) => state.settings.textTemplates);
   const hasOwnLogo = useAppSelector((state) => state.systemParameters.webLogoExists);
-  const mayLeave = !continueButtonEnabled && !closeHeaderLeft;
-
-  useEffect(() => {
-    if (willRestart) void restart();
-    else void greetAfterRestart();
-    if (continueButtonEnabled) void configureInitialLanguage();
-  }, [willRestart, continueButtonEnabled]);
-
-  useEffect(() => void loadTexts(), []);
-  useHeader({ title: language.about, back: mayLeave ? undefined : false });
-
   const splash = isDark ? editionConfig.splashDark : editionConfig.splashLight;
-  const color = colors.primaryTextColor;
   return (
-    <ScrollView
-      style={{ backgroundColor: colors.backgroundColor }}
-      contentContainerStyle={styles.page}
-    >
-      <Image
-        source={hasOwnLogo ? { uri: getLogo() } : splash}
-        resizeMode="contain"
-        style={styles.logo}
-      />
+    <ScrollView contentContainerStyle={styles.column}>
       <Text accessibilityRole="header" style={[styles.title, { color }]}>
         {removeHtmlTags(getTextByIdFromTemplates(templates, 227))}
       </Text>
       <Text style={[styles.text, { color }]}>
         {removeHtmlTags(getTextByIdFromTemplates(templates, 228))}
       </Text>
-      {continueButtonEnabled && (
-        <FormButton
-          onPage
-          label={language.continue}
-          style={styles.button}
-          onPress={() => NavigationService.replace('App', { screen: 'Home' })}
-        />
-      )}
+      <Image
+        source={hasOwnLogo ? { uri: getLogo() } : splash}
+        resizeMode="contain"
+        style={styles.logo}
+      />
+      <Text style={[styles.version, { color }]}>
+        {appVersion} ({buildConfig.buildNumber})
+      </Text>
     </ScrollView>
   );
 }
 
+/** What the company says of its academy; also the first page after a first sign-in. */
+export default function OtherAbout() {
+  const { continueButtonEnabled, willRestart, backFunction } = useParams('OtherAbout');
+  const texts = useLanguage();
+  const { backgroundColor, primaryTextColor } = useThemeColors();
+  const templates = useAppSelector((state) => state.settings.textTemplates);
+  const { load } = useLoad(loadTexts);
+  const isEmpty = getTextByIdFromTemplates(templates, 227) === '';
+  const isLoading = load.state === 'loading' && templates.length === 0;
+
+  useEffect(() => {
+    gaSendView('About');
+    editionConfig.imageBaseUrl = getImageBaseUrl();
+  }, []);
+  useEffect(() => {
+    if (willRestart) void restart();
+    else void greetAfterRestart();
+    if (continueButtonEnabled) void configureInitialLanguage();
+  }, [willRestart, continueButtonEnabled]);
+
+  useHeader({
+    title: texts.about,
+    titleSize: StyleVariables.largeHeaderText,
+    back: continueButtonEnabled || willRestart ? false : backFunction,
+  });
+  // Only the arrow leads back.
+  useBackKey(() => true, useIsFocused());
+
+  return (
+    <View style={[styles.page, { backgroundColor }]}>
+      <View style={styles.page}>
+        {isLoading && <ActivityIndicator size={30} color={primaryTextColor} style={styles.wait} />}
+        {!isLoading && !isEmpty && <About />}
+        {!isLoading && isEmpty && (
+          <EmptyStateView
+            couldntFindIcon={require('@assets/images/bookIcon.png')}
+            couldntFindText={texts.noData}
+          />
+        )}
+      </View>
+      {continueButtonEnabled && (
+        <FormButton
+          onPage
+          label={texts.continue}
+          style={styles.button}
+          onPress={() => NavigationService.replace('App', { screen: 'Home' })}
+        />
+      )}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: 'center', padding: 24, gap: 20 },
-  logo: { width: designWidth * 0.6, height: designWidth * 0.4 },
-  title: {
-    fontFamily: fontFamily.bold,
-    fontSize: StyleVariables.modalHeaderTextSize,
-    textAlign: 'center',
-  },
-  text: { fontSize: StyleVariables.modalTextSize, lineHeight: StyleVariables.modalTextSize * 1.5 },
-  button: { marginTop: 'auto', width: '100%', maxWidth: 480 },
+  page: { flex: 1 },
+  wait: { marginTop: 50 },
+  column: { alignItems: 'center', alignSelf: 'center', gap: 20, paddingVertical: 24, width: '90%' },
+  title: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(20), textAlign: 'center' },
+  text: { fontSize: actuatedNormalize(17), letterSpacing: 0.9 },
+  logo: { height: 200, width: designWidth * 0.6 },
+  version: { fontSize: actuatedNormalize(16), textAlign: 'center' },
+  button: { alignSelf: 'center', marginVertical: 24, minWidth: '50%' },
 });

@@ -3,7 +3,13 @@ import AwardsOverlay from './AwardsOverlay';
 import CongratsOverlay from './CongratsOverlay';
 import Other from './Other';
 import OtherAbout from './OtherAbout';
-import SettingsPassword from './SettingsPassword';
+import Settings from './settings/Settings';
+import SettingsAppearance from './settings/SettingsAppearance';
+import SettingsCellular from './settings/SettingsCellular';
+import SettingsFoundation from './settings/SettingsFoundation';
+import SettingsLanguage from './settings/SettingsLanguage';
+import SettingsNotification from './settings/SettingsNotification';
+import SettingsPassword from './settings/SettingsPassword';
 
 export const feature: Feature = {
   parts: {
@@ -13,6 +19,12 @@ export const feature: Feature = {
   screens: {
     Other,
     OtherAbout,
+    Settings,
+    SettingsAppearance,
+    SettingsCellular,
+    SettingsFoundation,
+    SettingsLanguage,
+    SettingsNotification,
     SettingsPassword,
   },
 };

@@ -8,6 +8,8 @@ export interface BuildConfig {
   name: string;
   /** What the stores and the system know the app by. */
   bundleId: string;
+  /** Counts the builds that went to a store. */
+  buildNumber: string;
   /** Language id before a choice is stored. */
   language: string;
 

@@ -1,5 +1,6 @@
 import { getServerSupportedLanguages } from '@/net/notifications';
 import type { ServerLanguage } from '@/net/records';
+import { recordsOf, textOf } from '@/net/recordsOf';
 import { editionConfig } from '../edition';
 import { store } from '../store';
 import { changeLanguage, setBackendSupportedLanguages } from '../store/settings';
@@ -15,8 +16,10 @@ import {
 async function serverLanguages(): Promise<ServerLanguage[]> {
   try {
     const { data } = await getServerSupportedLanguages();
-    return data.flatMap(([own]) =>
-      own ? [{ ...own, languageType: own.CultureCode.slice(0, 2) }] : [],
+    return data.flatMap((cultures) =>
+      recordsOf(cultures, ({ CultureCode }) => textOf(CultureCode))
+        .slice(0, 1)
+        .map((own) => ({ ...own, languageType: own.CultureCode.slice(0, 2) })),
     );
   } catch {
     return [];

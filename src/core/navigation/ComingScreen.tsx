@@ -12,7 +12,6 @@ type Look = [title: LanguageKey, icon: ImageSourcePropType];
 const book: ImageSourcePropType = require('@assets/images/bookIcon.png');
 const people: ImageSourcePropType = require('@assets/images/sharedIcon.png');
 const search: ImageSourcePropType = require('@assets/images/searchIcon.png');
-const settings: ImageSourcePropType = require('@assets/images/otherIcon.png');
 const bell: ImageSourcePropType = require('@assets/images/bellIcon.png');
 const flag: ImageSourcePropType = require('@assets/images/flagIcon.png');
 const star: ImageSourcePropType = require('@assets/images/starIcon.png');
@@ -33,11 +32,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   Recommend: ['recommend', star],
   Recommendations: ['recommends', star],
   AssignTrainingToTheTeam: ['assignCourseToMyTeam', people],
-  Settings: ['settings', settings],
-  SettingsAppearance: ['appearance', settings],
-  SettingsFoundation: ['foundationCode', settings],
-  SettingsLanguage: ['appLanguage', settings],
-  SettingsNotification: ['notificationSettings', bell],
   Announcements: ['announcements', flag],
   Announcement: ['announcement', flag],
   CompulsoryAnnouncement: ['announcement', flag],

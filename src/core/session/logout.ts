@@ -5,11 +5,10 @@ import { onInvalidToken, setRestToken } from '@/net/rest';
 import { deleteWebToken } from '@/net/system';
 import { clearCookies } from '@/platform/cookies';
 import { setLayoutDirection } from '@/platform/direction';
-import { restartApp } from '@/platform/restart';
 import { editionConfig } from '../edition';
 import { handleDefaultAppLanguageWhenLogout } from '../language/choose';
 import { NavigationService } from '../navigation';
-import { flushState, store } from '../store';
+import { store } from '../store';
 import { setReCaptchaSiteKey } from '../store/customization';
 import { clearDetachVideo } from '../store/detachVideo';
 import { userLoggedOut } from '../store/reducer';
@@ -17,14 +16,10 @@ import { setNotCompletedData } from '../store/screenTimeLog';
 import { changeDirection, setRestartedState } from '../store/settings';
 import { delayedPromise } from '../text';
 import { deleteSplashAndAboutLogos } from './customerLogos';
+import { restartWithState } from './restart';
 
 /** Time for the new direction to be stored before the app starts with it. */
 const restartDelay = 1200;
-
-async function restart(): Promise<void> {
-  await flushState();
-  await restartApp();
-}
 
 /** Signs off at the servers, which may not answer any more. */
 function tellServers(): void {
@@ -62,7 +57,7 @@ async function signOut(): Promise<void> {
     setLayoutDirection(false);
     store.dispatch(changeDirection(false));
     store.dispatch(setRestartedState(false));
-    setTimeout(() => void restart(), restartDelay);
+    setTimeout(() => void restartWithState(), restartDelay);
     return;
   }
   // After too many wrong passwords the panels are already there.
@@ -83,5 +78,5 @@ export const logout = (): Promise<void> =>
 onInvalidToken(async () => {
   if (leaving || !store.getState().loginInfo.data) return leaving;
   await logout();
-  setTimeout(() => void restart(), restartDelay);
+  setTimeout(() => void restartWithState(), restartDelay);
 });

@@ -85,6 +85,8 @@ export const playsSequentially = (): boolean => !reads(319, 0);
 
 export const videoServiceAddress = (): string => String(getSystemParameterValue(242) ?? '');
 export const videoServiceClient = (): string => String(getSystemParameterValue(243) ?? '');
+/** What the company's people type at their first sign-in. */
+export const ownCompanyCode = (): string => String(getSystemParameterValue(276) ?? '');
 /** Videos and documents can be taken along for offline use. */
 export const areDownloadsOpen = (): boolean => String(getSystemParameterValue(267)) === '1';
 /** Minutes. */

@@ -7,7 +7,7 @@ import { Text, Touchable } from '@/core/ui';
 import type { LoginRecord } from '@/net/records';
 import { fakeServers } from '@/testing/fakeServers';
 import { openScreen } from '@/testing/openScreen';
-import { feature } from './feature';
+import { feature } from '../feature';
 
 const user = { userID: 12, userCode: 'ada', userToken: 'old' } as LoginRecord;
 const next = { ...user, userToken: 'new' };

@@ -1,0 +1,33 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { store, useAppSelector } from '@/core/store';
+import { changeCellularData } from '@/core/store/settings';
+import { StyleVariables, Text, windowHeight, windowWidth } from '@/core/ui';
+import { gaSendView } from '@/net/push';
+import { SwitchRow } from './rows';
+import { SettingsPage } from './SettingsPage';
+
+/** Whether downloads may cost the user money. */
+export default function SettingsCellular() {
+  const { downloadUsingCellularData, cellularDataInfo } = useLanguage();
+  const cellularData = useAppSelector(({ settings }) => settings.cellularData);
+  useEffect(() => gaSendView('SettingsCellular'), []);
+  return (
+    <SettingsPage title={downloadUsingCellularData}>
+      <View style={styles.row}>
+        <SwitchRow
+          label={downloadUsingCellularData}
+          value={cellularData}
+          onChange={() => store.dispatch(changeCellularData())}
+        />
+      </View>
+      <Text style={styles.info}>{cellularDataInfo}</Text>
+    </SettingsPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { marginTop: windowHeight / 8 },
+  info: { color: 'grey', fontSize: StyleVariables.cardSmallText, padding: windowWidth / 27 },
+});
