@@ -11,7 +11,8 @@ interface Props {
 /** The frame that all pages of the settings share. */
 export function SettingsPage({ title, children }: Props) {
   const { backgroundColor } = useThemeColors();
-  useHeader({ title, titleSize: StyleVariables.largeHeaderText });
+  const isLong = title.length > 20;
+  useHeader({ title, titleSize: isLong ? undefined : StyleVariables.largeHeaderText });
   return (
     <ScrollView style={{ backgroundColor }} contentContainerStyle={styles.content}>
       {children}

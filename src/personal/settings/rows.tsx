@@ -96,6 +96,8 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.commentsGreyModal,
     borderTopWidth: 0.75,
     color: 'grey',
+    // On the line of the row above, if there is one.
+    marginTop: -0.75,
     fontSize: StyleVariables.cardSmallText,
     paddingBottom: 8,
     paddingHorizontal: labelSpace,
