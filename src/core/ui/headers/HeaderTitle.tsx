@@ -10,6 +10,8 @@ interface Props {
   headerTitleFontSize?: number;
   /** The leaderboards' title is bold. */
   leaders?: boolean;
+  /** Words stand beside it. */
+  isNarrow?: boolean;
 }
 
 export function HeaderTitle({
@@ -18,10 +20,17 @@ export function HeaderTitle({
   backgroundColor,
   headerTitleFontSize = StyleVariables.defaultHeaderText,
   leaders,
+  isNarrow,
 }: Props) {
   const theme = useThemeColors();
   return (
-    <View style={[styles.box, { backgroundColor: backgroundColor ?? theme.backgroundColor }]}>
+    <View
+      style={[
+        styles.box,
+        isNarrow && styles.narrow,
+        { backgroundColor: backgroundColor ?? theme.backgroundColor },
+      ]}
+    >
       <Text
         accessibilityRole="header"
         numberOfLines={Platform.OS === 'android' ? 2 : 1}
@@ -45,4 +54,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     maxWidth: windowWidth * 0.75,
   },
+  narrow: { maxWidth: windowWidth * 0.54 },
 });

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useRef, type ReactNode } from 'react';
+import { isValidElement, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { useBackKey } from '@/platform/back';
 import { NavigationService } from '../../navigation/NavigationService';
 import { HeaderBackButton } from './HeaderBackButton';
@@ -26,6 +26,7 @@ export function useHeader({ title = '', titleSize, back, backText, right }: Head
   });
   const hasOwnWay = back !== undefined;
   const holds = back === false;
+  const isNarrow = isValidElement(right) && right.type === HeaderTextButton;
 
   useLayoutEffect(() => {
     const goBack = hasOwnWay ? () => void (leave.current && leave.current()) : undefined;
@@ -37,11 +38,13 @@ export function useHeader({ title = '', titleSize, back, backText, right }: Head
         ) : (
           <HeaderBackButton backFunction={goBack} />
         )),
-      headerTitle: () => <HeaderTitle title={title} headerTitleFontSize={titleSize} />,
+      headerTitle: () => (
+        <HeaderTitle title={title} headerTitleFontSize={titleSize} isNarrow={isNarrow} />
+      ),
       // A swipe can't be asked.
       gestureEnabled: !hasOwnWay,
     });
-  }, [navigation, title, titleSize, backText, hasOwnWay, holds]);
+  }, [navigation, title, titleSize, backText, hasOwnWay, holds, isNarrow]);
   useLayoutEffect(() => {
     navigation.setOptions({ headerRight: () => right });
   }, [navigation, right]);
