@@ -23,6 +23,7 @@ import { firstRelease, type HelpMail } from './maker';
 import type { Upload } from './rest/files';
 import type { Cancellation } from './rest/cancellations';
 import type { UsageLogs } from './rest/logs';
+import { recommendationsFor, type Recommendation } from './learning/recommendations';
 import type { HandedIn } from './learning/tasks';
 import type { Note } from './rest/notes';
 import type { Rating } from './rest/ratings';
@@ -62,6 +63,10 @@ export class World {
   readonly mutedPushes = new Map<number, Set<number>>();
   readonly confirmedAnnouncements = new Map<number, Set<number>>();
   readonly notifications: Notification[] = [];
+  /** What users recommend to each other, oldest first. */
+  readonly recommendations: Recommendation[] = [];
+  /** Whom managers have put into an activity, by its id. */
+  readonly assigned = new Map<number, Set<number>>();
   readonly announcements: Announcement[] = announcements();
   readonly compulsoryAnnouncements: CompulsoryAnnouncement[] = compulsoryAnnouncements();
   /** By company code. */
@@ -147,6 +152,7 @@ export class World {
     const userID = fields.userID ?? this.nextID();
     const person = { ...newcomer, userID, userCode: `deniz.arslan${userID}`, ...fields };
     this.people.push(person);
+    if (!person.isNewHere) this.recommendations.push(...recommendationsFor(this, person));
     for (const greeting of greetingsFor(person.companyCode))
       this.notify({ ...greeting, userID, pushType: 2 });
     return person;

@@ -9,6 +9,7 @@ import { feature as paths } from './paths/feature';
 import { feature as personal } from './personal/feature';
 import { feature as players } from './players/feature';
 import { feature as posts } from './posts/feature';
+import { feature as recommend } from './recommend/feature';
 import { feature as search } from './search/feature';
 import { feature as signin } from './signin/feature';
 import { feature as social } from './social/feature';
@@ -28,6 +29,7 @@ registerFeatures([
   personal,
   players,
   posts,
+  recommend,
   search,
   social,
   surveys,

@@ -68,6 +68,7 @@ export function activityInList(call: Call, activity: Activity): ActivityRecord {
     teaserAddress: record.teaserAddress ? address + record.teaserAddress : null,
     // Before the end there is nothing to report.
     sendSuccess: isCompleted && unitsIn(content).some((unit) => unit.record.exam),
+    canRecommendActivity: true,
     canUserDelete: isRegistered && !record.isMandatory,
     // Out of what is compulsory somebody else has to let them.
     canUserCancel: isRegistered && Boolean(record.isMandatory),

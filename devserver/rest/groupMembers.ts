@@ -4,10 +4,10 @@ import { inDays } from '../company/courses/when';
 import type { Group } from '../groups/model';
 import { authorRecord } from '../groups/records';
 import { peopleIn, rightsIn, standingOf } from '../groups/standing';
-import { json } from '../replies';
+import { json, text } from '../replies';
 import type { Area } from '../router';
 import { inGroup, inGroupWith } from './groups';
-import { isNamed, pageOf } from './home';
+import { isNamed, metaOf, pageOf } from './home';
 import { refusal, userRoutes, type Call } from './routes';
 
 const memberOf = (group: Group, person: Colleague): GroupMember => ({
@@ -27,6 +27,14 @@ function answerMembers(call: Call, group: Group) {
     }));
     return json({ WaitingApprovalMembers: records });
   }
+  if (request.query.get('getNonMembers') === 'true') {
+    if (!rights.canAct) return refusal('You may not invite anybody.', 403);
+    const people = peopleIn(world, company, group, 'none').filter(({ userName, userSurname }) =>
+      isNamed(call, `${userName} ${userSurname}`),
+    );
+    const Members = pageOf(call, people).map(authorRecord);
+    return json({ NonMembers: { Members, Meta: metaOf(call, people.length) } });
+  }
   if (!rights.canRead) return refusal('The group is closed to you.', 403);
   const found = peopleIn(world, company, group, 'manager', 'member').filter(
     ({ userName, userSurname }) => isNamed(call, `${userName} ${userSurname}`),
@@ -43,9 +51,19 @@ function decide({ request: { query }, world, company }: Call, group: Group) {
   return json(true);
 }
 
+function invite({ request: { body }, world, company }: Call, group: Group) {
+  const strangers = peopleIn(world, company, group, 'none').map(({ userID }) => userID);
+  const ids = Array.isArray(body) ? body.map(Number) : [];
+  if (!ids.length || !ids.every((id) => strangers.includes(id)))
+    return text('Somebody of these is in the group already.', 409);
+  for (const id of ids) group.standings.set(id, 'invited');
+  return json(true);
+}
+
 /** Who is in a group, and who decides about the others. */
 export const groupMembers: Area = (router) => {
-  const { get, put } = userRoutes(router);
+  const { get, post, put } = userRoutes(router);
   get('socialgroups/Members', inGroup(answerMembers));
+  post('socialgroups/Invite', inGroupWith('canAct', invite));
   put('socialgroups/ChangeStatus', inGroupWith('isManager', decide));
 };

@@ -19,6 +19,16 @@ export function pageOf<T>({ request: { query } }: Call, all: T[], usual = 10): T
   return all.slice(skip, skip + Number(query.get('take') ?? usual));
 }
 
+/** Where that part stands. */
+export function metaOf({ request: { query } }: Call, total: number, usual = 10) {
+  const take = Number(query.get('take') ?? usual);
+  return {
+    total,
+    currentPage: Math.floor(Number(query.get('skip')) / take) + 1,
+    numberOfPages: Math.ceil(total / take),
+  };
+}
+
 export const isNamed = ({ request }: Call, title: string): boolean =>
   title
     .toLocaleLowerCase('tr')

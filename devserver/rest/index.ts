@@ -24,6 +24,7 @@ import { participants } from './participants';
 import { participation } from './participation';
 import { passwords } from './passwords';
 import { reactions } from './reactions';
+import { recommendations } from './recommendations';
 import { ratings } from './ratings';
 import { search } from './search';
 import { searchFilters } from './searchFilters';
@@ -34,6 +35,7 @@ import { suggestions } from './suggestions';
 import { surveyCheck } from './surveyCheck';
 import { surveys } from './surveys';
 import { tasks } from './tasks';
+import { team } from './team';
 import { units } from './units';
 import { users } from './users';
 import { walls } from './walls';
@@ -65,9 +67,11 @@ export const rest: Area[] = [
   ratings,
   notes,
   participants,
+  team,
   awards,
   reactions,
   suggestions,
+  recommendations,
   home,
   learningPaths,
   collections,

@@ -4,6 +4,7 @@ import type { Reference } from '../company/objectLists';
 import { contentsOf } from '../company/offers';
 import { canRegister } from '../learning/activities';
 import { itemFor } from '../learning/objects';
+import { withdraw } from '../learning/recommendations';
 import { json } from '../replies';
 import type { Area } from '../router';
 import { pageOf } from './home';
@@ -81,7 +82,8 @@ export const suggestions: Area = (router) => {
     const codes = readCodes(call);
     if (call.request.query.get('status') !== removed || !Array.isArray(codes))
       return refusal('No such status.', 400);
-    return refuse(call, codes) ? json(true) : refusal('No such suggestion.', 404);
+    const isDone = withdraw(call, codes.map(Number)) || refuse(call, codes);
+    return isDone ? json(true) : refusal('No such suggestion.', 404);
   };
   put(
     'recommends/status',

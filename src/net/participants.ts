@@ -1,10 +1,11 @@
 import { backendVersionIsOld } from '@/core/session/switches';
 import { getEncryptedPhotoURL } from '@/core/text';
-import { dataOf, outcomeOf, version2 } from './calls';
+import { dataOf, outcomeOf, version2, type PageMeta } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { AuthorRecord } from './records';
 import { countOf, isNamed, recordsOf } from './recordsOf';
 import { restApi } from './rest';
+import type { SentPerson } from './sentPeople';
 
 /** Those who have completed the activity, and the user's place among them. */
 export const getCompletedUsers = (activityID: number, skip = 0, take = 50) =>
@@ -27,6 +28,22 @@ export async function getRegisteredUsers(activityID: number, skip = 0, take = 10
   return { users, received: countOf(data.users) };
 }
 
+/** Somebody of a manager's team. */
+export interface ManagedUser extends SentPerson {
+  ConflictInfo?: { ConflictLevel?: number } | null;
+  HasUserGroup?: boolean | null;
+  UserActivityStatus?: number | null;
+}
+
+interface Team {
+  Users?: ManagedUser[] | null;
+  /** How many places of the activity are taken. */
+  UserCount?: number;
+  /** Negative where there is no limit. */
+  MaxCapacity?: number;
+  Meta?: PageMeta | null;
+}
+
 /** The people of a manager's team, to be added to an activity. */
 export const getManagersUsersOfActivity = (
   search = '',
@@ -36,7 +53,7 @@ export const getManagersUsersOfActivity = (
   take: number,
 ) =>
   outcomeOf(
-    restApi.get<{ Users?: AuthorRecord[] | null; [meta: string]: unknown }>(
+    restApi.get<Team | null>(
       routeAddQueryParamater('/Activities/GetManagersUsersOfActivity', {
         search,
         activityID,

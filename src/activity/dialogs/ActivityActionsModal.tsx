@@ -17,7 +17,7 @@ function actionsFor(data: Data): Action[] {
   const activity = data.activity as ActivityRecord;
   const { canUserCancel, canUserDelete, accomodationDetails } = activity;
   const { assignCourseToMyTeam: title, recommendThisActivity: navigationHeaderTitle } = language;
-  const recommend = { forRecommend: true, forActivity: true, forSocialgroup: false, objectID };
+  const recommend = { forRecommend: true, forActivity: true, objectID, courseID: objectID };
   return [
     [
       showAssignCourseToMyTeamButton(activity),

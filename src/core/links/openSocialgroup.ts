@@ -20,13 +20,16 @@ export const canOpenSocialgroup = (
     group.RegistrationStatus === groupRegistrationStatusTypes.everyoneCanRegister);
 
 /** Tells why a group stays closed to the user. */
-export function refuseSocialgroup({ UserStatus }: Pick<SocialgroupDetail, 'UserStatus'>): void {
+export function refuseSocialgroup(
+  { UserStatus }: Pick<SocialgroupDetail, 'UserStatus'>,
+  header = UserStatus === waitingForApproval ? language.warning : language.failed,
+): void {
   const isWaiting = UserStatus === waitingForApproval;
   store.dispatch(
     show(15, {
       backDropOpacity: StyleVariables.backdropOpacity,
       buttonText: language.ok,
-      header: isWaiting ? language.warning : language.failed,
+      header,
       text: isWaiting ? language.contentVisibleToMembers2 : language.contentVisibleToMembers,
     }),
   );

@@ -75,6 +75,8 @@ export interface Batch<T> {
   received?: number;
   /** How many there are on all pages. */
   total?: number;
+  /** Where the server tells it; otherwise the replies do. */
+  isLast?: boolean;
 }
 
 interface Options<T, Q> {
@@ -128,13 +130,14 @@ export function usePages<T, Q = undefined>(
     const batch: Batch<T> = 'items' in reply ? reply : { items: reply };
     // A server's list may have gaps; they still count for where the next page begins.
     const items = batch.items.filter((item) => item !== null && item !== undefined);
-    return { items, received: batch.received ?? batch.items.length, total: batch.total };
+    const { received = batch.items.length, total, isLast } = batch;
+    return { items, received, total, isLast };
   };
 
   const load = async (from?: Reading<Q>) => {
     const of = from ?? { asked: question?.() as Q, begin: 0 };
     const batch = await ask(of.begin, take, of.asked);
-    const isLast = batch.received < (endsWithShortPage ? take : 1);
+    const isLast = batch.isLast ?? batch.received < (endsWithShortPage ? take : 1);
     return { ...batch, of, list, next: isLast ? undefined : of };
   };
   const paging = usePaging(

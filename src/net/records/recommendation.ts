@@ -16,7 +16,7 @@ interface RecommendedGroup {
   IconUrl?: string | null;
 }
 
-interface Recipient {
+export interface Recipient {
   /** Each recipient's can be taken back alone. */
   RecommendationID: number;
   RecommendedType: RecommendedType;

@@ -145,7 +145,7 @@ export interface GroupMembers {
   ActiveMembers?: { Members?: GroupMember[] | null; Meta?: { total: number } } | null;
   NonMembers?: {
     Members?: AuthorRecord[] | null;
-    Meta?: { currentPage: number; numberOfPages: number };
+    Meta?: { total?: number; currentPage: number; numberOfPages: number } | null;
   } | null;
   WaitingApprovalMembers?: GroupMember[] | null;
 }

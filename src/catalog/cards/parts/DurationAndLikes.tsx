@@ -10,6 +10,8 @@ interface Props {
     'expectedDuration' | 'expectedDurationDay' | 'numberOfLikes' | 'userHasLiked' | 'objectType'
   >;
   color: string;
+  /** Where the time is written in another way. */
+  duration?: string;
   /** Where the likes follow a rule of their own. */
   hasLikes?: boolean;
   /** The two stand at the ends of the line. */
@@ -19,7 +21,7 @@ interface Props {
 /** How long the content takes and how many like it; nothing when neither is known. */
 export function DurationAndLikes(props: Props) {
   const { item, color, hasLikes = showNumberOfLikes(item), isSpread } = props;
-  const duration = getExpectedDurationText(item);
+  const { duration = getExpectedDurationText(item) } = props;
   if (!duration && !hasLikes) return null;
   const heart = item.userHasLiked ? filledHeart : emptyHeart;
   return (

@@ -1,0 +1,133 @@
+import type { ReactElement, ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import {
+  actuatedNormalize,
+  Colors,
+  designWidth,
+  sized,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
+import { ButtonBar } from '@/core/ui/ButtonBar';
+import { PagedList, type PagedListProps } from '@/core/ui/PagedList';
+import { PartedText } from '@/core/ui/PartedText';
+import { SearchField } from '@/core/ui/SearchField';
+import type { useSearch } from '@/core/ui/useSearch';
+import { UserPhoto } from '@/core/ui/UserPhoto';
+import { CheckRow } from './CheckRow';
+import type { useChosen } from './useChosen';
+
+interface Choice {
+  title: string;
+  photo?: string | null;
+}
+
+interface Props<T> {
+  /** Stands above the search. */
+  above?: ReactNode;
+  placeholder: string;
+  search: ReturnType<typeof useSearch>;
+  /** Narrows the list. */
+  option?: { text: string; isTicked: boolean; onPress: () => void };
+  pages: PagedListProps<T>['pages'] & { total?: number };
+  keyOf: (item: T) => string;
+  empty: ReactElement;
+  selection: ReturnType<typeof useChosen<T>>;
+  /** Instead of taking whatever is tapped. */
+  onPress?: (item: T) => void;
+  isBarred?: (item: T) => boolean;
+  /** What becomes of the chosen ones. */
+  buttons: ReactNode;
+}
+
+/** A list that is searched for people and groups to choose. */
+export function PeoplePicker<T extends Choice>(props: Props<T>) {
+  const { search, option, pages, keyOf, selection, isBarred } = props;
+  const { onPress = selection.toggle } = props;
+  const { backgroundColor } = useThemeColors();
+  const { chosen } = selection;
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      <View style={styles.top}>
+        {props.above}
+        <SearchField
+          search={search}
+          placeholder={props.placeholder}
+          isFound={search.text.length > 2 && !pages.busy}
+        />
+        {option && <CheckRow {...option} />}
+        {!!pages.total && !!pages.items?.length && <Total count={pages.total} />}
+      </View>
+      <PagedList
+        pages={pages}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={keyOf}
+        extraData={chosen}
+        contentContainerStyle={styles.list}
+        renderItem={({ item }) => (
+          <CheckRow
+            text={item.title}
+            isTicked={selection.isChosen(item)}
+            isBarred={isBarred?.(item)}
+            onPress={() => onPress(item)}
+          >
+            <UserPhoto path={item.photo} size={designWidth / 10} />
+          </CheckRow>
+        )}
+        empty={props.empty}
+      />
+      {chosen.length > 0 && (
+        <Chosen names={chosen.map(({ title }) => title).join(', ')} onClear={selection.clear} />
+      )}
+      <ButtonBar>{props.buttons}</ButtonBar>
+    </View>
+  );
+}
+
+function Total({ count }: { count: number }) {
+  const { showingTotalXResults: text } = useLanguage();
+  const { primaryTextColor: color } = useThemeColors();
+  return (
+    <Text style={{ color }}>
+      <PartedText text={{ part1: text.part1, part2: String(count), part3: text.part2 }} />
+    </Text>
+  );
+}
+
+function Chosen({ names, onClear }: { names: string; onClear: () => void }) {
+  const { clean } = useLanguage();
+  return (
+    <View style={styles.chosen}>
+      <Text numberOfLines={3} style={styles.names}>
+        {names}
+      </Text>
+      <Touchable accessibilityLabel={clean} hitSlop={12} onPress={onClear}>
+        <Image
+          source={require('@assets/images/closeIcon.png')}
+          resizeMode="contain"
+          tintColor={Colors.primaryGray}
+          style={styles.cross}
+        />
+      </Touchable>
+    </View>
+  );
+}
+
+const side = '5%';
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  top: { gap: 8, paddingHorizontal: side, paddingVertical: 12 },
+  list: { paddingBottom: 20, paddingHorizontal: side },
+  chosen: {
+    alignItems: 'center',
+    flexDirection: 'row',
+    gap: 12,
+    paddingHorizontal: side,
+    paddingVertical: 10,
+  },
+  names: { color: Colors.primaryGray, flex: 1, fontSize: sized(15) },
+  cross: { height: actuatedNormalize(14), width: actuatedNormalize(14) },
+});

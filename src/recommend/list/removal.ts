@@ -1,0 +1,35 @@
+import { recommendsTypes, type RecommendsTypes } from '@/core/enumerations';
+import { language } from '@/core/language';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import { multipleRecommendedRemove, removeRecommended } from '@/net/recommendations';
+import type { RecommendationRecord } from '@/net/records';
+
+const confirm = (text: string, buttonText: string, func: () => void) =>
+  store.dispatch(show(31, { text, buttonText, func }));
+
+const idsOf = ({ RecommendedObjectList }: RecommendationRecord) =>
+  (RecommendedObjectList ?? []).map(({ RecommendationID }) => RecommendationID);
+
+/** The recommendation of a card can be taken back, or need not be seen again. */
+export function removalOf(
+  record: RecommendationRecord,
+  tab: RecommendsTypes,
+  refresh: () => Promise<unknown>,
+) {
+  const isMine = tab === recommendsTypes.myRecommends;
+  const { toCancel, ignore, recommendedCancelSure, recommendedIgnoreSure } = language;
+  const label = isMine ? toCancel : ignore;
+  const remove = (id: number) => void removeRecommended(id, isMine).then(refresh, () => undefined);
+  const ids = idsOf(record);
+  const removeAll = () =>
+    ids.length > 1
+      ? void multipleRecommendedRemove(ids).then(refresh)
+      : remove(record.RecommendationID);
+  return {
+    label,
+    removeWhole: () =>
+      confirm(isMine ? recommendedCancelSure : recommendedIgnoreSure, label, removeAll),
+    removeOne: (id: number) => confirm(recommendedCancelSure, toCancel, () => remove(id)),
+  };
+}

@@ -1,0 +1,13 @@
+import { useState } from 'react';
+
+/** What somebody picks from a list: it stays picked while they search on. */
+export function useChosen<T>(keyOf: (item: T) => unknown) {
+  const [chosen, setChosen] = useState<readonly T[]>([]);
+  const isChosen = (item: T) => chosen.some((one) => keyOf(one) === keyOf(item));
+  const toggle = (item: T) =>
+    setChosen((before) => {
+      const others = before.filter((one) => keyOf(one) !== keyOf(item));
+      return others.length < before.length ? others : [...before, item];
+    });
+  return { chosen, isChosen, toggle, clear: () => setChosen([]) };
+}
