@@ -114,10 +114,9 @@ export function recommendationsOf(call: Call, isMine: boolean): RecommendationRe
     return here
       .filter((one) => isFor(call, one) && !one.ignoredBy.has(person.userID))
       .flatMap((one) => recordOf(call, [one]));
-  const batches = Map.groupBy(
-    here.filter(({ by }) => by === person.userID),
-    ({ batch }) => batch,
-  );
+  const batches = new Map<number, Recommendation[]>();
+  for (const one of here)
+    if (one.by === person.userID) batches.set(one.batch, [...(batches.get(one.batch) ?? []), one]);
   return [...batches.values()].flatMap((together) => recordOf(call, together));
 }
 

@@ -916,7 +916,7 @@ export const english: CatalogOf<'english'> = {
       multipleUserAndGroup: 'Recommended to people and groups {@param}',
     },
   },
-  recommendedCancelSure: 'Are you sure you want to cancel this recommendation?',
+  recommendedCancelSure: 'Are you sure you want to withdraw this recommendation?',
   recommendedIgnoreSure: "Are you sure you don't want to see this recommendation again?",
   recommendsToMe: 'Recommended to Me',
   recommendToChosenOnes: 'Recommend To Selected Users',
@@ -932,7 +932,7 @@ export const english: CatalogOf<'english'> = {
   },
   socialgroupRecommended: 'Group Recommended',
   socialgroupRecommendedText: 'The group has been recommended to the people you selected.',
-  toCancel: 'Cancel',
+  toCancel: 'Withdraw',
   // Search, recommendations and assignment: assigning training to a manager's team members
   assignToSelected: 'Assign to Selected',
   capacityOfTheCourseError: 'The course is full. No more users can be added.',
