@@ -29,7 +29,10 @@ beforeEach(() => {
   jest.mocked(getCongratzAwardNotification).mockResolvedValue({ data: [] } as never);
   find.mockResolvedValue({
     // One id for a person and a group.
-    searchResult: [{ id: 7, type: 1, title: 'Ada' }, { id: 7, type: 2, title: 'Hikers' }],
+    searchResult: [
+      { id: 7, type: 1, title: 'Ada' },
+      { id: 7, type: 2, title: 'Hikers' },
+    ],
     meta: meta(2),
   } as never);
 });
