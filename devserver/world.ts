@@ -7,6 +7,7 @@ import {
   announcements,
   compulsoryAnnouncements,
   greetingsFor,
+  pushesOfEveryType,
   type Announcement,
   type CompulsoryAnnouncement,
   type Notification,
@@ -143,6 +144,8 @@ export class World {
 
   constructor() {
     structuredClone(people).forEach((person) => this.addPerson(person));
+    const { userID } = this.findPerson('elif.yildirim');
+    pushesOfEveryType().forEach((push) => this.notify({ ...push, userID }));
   }
 
   nextID = (): number => ++this.#lastID;

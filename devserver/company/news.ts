@@ -69,6 +69,28 @@ export const greetingsFor = (
     sentDate: fromNow(-hoursAgo),
   }));
 
+/** Where a push of each type leads; the others open nothing. */
+const targets: Partial<Record<number, Partial<Notification>>> = {
+  7: { socialGroupID: 503 },
+  8: { socialGroupID: 503 },
+  9: {},
+  11: { surveyID: 7002 },
+  16: { socialGroupID: 503 },
+  18: { courseID: 3_001_001 },
+};
+const aboutNothing = [2, 5, 14];
+
+/** One push of every type, for whoever tries them out. */
+export const pushesOfEveryType = (): Omit<Notification, 'userID' | 'pushID' | 'pushUniqueID'>[] =>
+  Array.from({ length: 19 }, (_, pushType) => ({
+    ...(aboutNothing.includes(pushType) ? {} : (targets[pushType] ?? { activityID: 1001 })),
+    pushType,
+    isSeen: false,
+    groupName: 'Cam Akademi',
+    notificationText: `${pushType} numaralı türden bir bildirim.`,
+    sentDate: fromNow(-120 - pushType),
+  }));
+
 export const announcements = (): Announcement[] => [
   {
     id: 9001,

@@ -1,6 +1,7 @@
 import type { Feature } from '@/core/feature';
 import AwardsOverlay from './AwardsOverlay';
 import CongratsOverlay from './CongratsOverlay';
+import Notifications from './notifications/Notifications';
 import Other from './Other';
 import OtherAbout from './OtherAbout';
 import Settings from './settings/Settings';
@@ -17,6 +18,7 @@ export const feature: Feature = {
     CongratsOverlay,
   },
   screens: {
+    Notifications,
     Other,
     OtherAbout,
     Settings,

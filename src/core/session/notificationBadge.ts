@@ -1,19 +1,29 @@
 import { getNotifications } from '@/net/notifications';
+import { recordsOf } from '@/net/recordsOf';
 import { setIconBadge } from '@/platform/push';
 import { store } from '../store';
 import { setNotifications } from '../store/settings';
+import { latestOnly } from './latest';
+
+/** Servers write "not seen" as false, 0 or "0". */
+export const isUnseen = ({ isSeen }: { isSeen?: unknown }): boolean => Number(isSeen) === 0;
 
 export const setBadgeForNotifications = (list: readonly { isSeen?: unknown }[]): void =>
-  // Servers write "not seen" as false, 0 or "0".
-  setIconBadge(list.some(({ isSeen }) => Number(isSeen) === 0) ? 1 : 0);
+  setIconBadge(list.some(isUnseen) ? 1 : 0);
 
-/** Loads the notifications, which the header's bell and the launcher's badge show. */
-export async function initNotificationBadge(): Promise<void> {
-  try {
-    const { data } = await getNotifications();
-    store.dispatch(setNotifications(data));
-    setBadgeForNotifications(data);
-  } catch {
-    // The last ones stay.
-  }
+const startLoad = latestOnly();
+
+/** Loads the notifications, which their list, the header's bell and the launcher's badge show. */
+export async function loadNotifications(): Promise<void> {
+  const isLatest = startLoad();
+  const reply = await getNotifications();
+  if (!Array.isArray(reply.data)) throw reply;
+  if (!isLatest()) return;
+  const list = recordsOf(reply.data);
+  store.dispatch(setNotifications(list));
+  setBadgeForNotifications(list);
 }
+
+/** The last ones stay when there is no answer. */
+export const initNotificationBadge = (): Promise<void> =>
+  loadNotifications().catch(() => undefined);

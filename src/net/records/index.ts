@@ -65,6 +65,18 @@ export interface CurrentUserRecord extends ServerRecord {
 
 export interface NotificationRecord {
   isSeen: boolean;
+  pushID?: number;
+  /** By which it is marked as seen, and its tap reported. */
+  pushUniqueID?: string | number;
+  /** 0 to 18. */
+  pushType?: number;
+  groupName?: string;
+  activityID?: number | null;
+  surveyID?: number | null;
+  courseID?: number | null;
+  socialGroupID?: number | null;
+  groupID?: number | null;
+  groupTitle?: string | null;
   [field: string]: unknown;
 }
 export type AnnouncementRecord = ServerRecord;

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '../../language';
 import { NavigationService } from '../../navigation';
-import { initNotificationBadge } from '../../session/notificationBadge';
+import { initNotificationBadge, isUnseen } from '../../session/notificationBadge';
 import { useAppSelector } from '../../store';
 import { Colors } from '../colors';
 import { actuatedNormalize, designWidth, isDevicePad } from '../sizes';
@@ -65,10 +65,7 @@ function Photo() {
 
 /** A reply without a list says nothing about the notifications: the dot stays as it was. */
 function useHasUnread(): boolean {
-  const judged = useAppSelector(({ settings }) =>
-    // Servers send 0 or false.
-    settings.notifications?.some(({ isSeen }) => Number(isSeen) === 0),
-  );
+  const judged = useAppSelector(({ settings }) => settings.notifications?.some(isUnseen));
   const [last, setLast] = useState(false);
   if (judged !== undefined && judged !== last) setLast(judged);
   return judged ?? last;

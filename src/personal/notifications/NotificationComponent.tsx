@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { writtenDate } from '@/core/rules';
+import { isUnseen } from '@/core/session/notificationBadge';
+import { actuatedNormalize, Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
+import type { NotificationRecord } from '@/net/records';
+import { textOf } from '@/net/recordsOf';
+import { NewsRow } from '../NewsRow';
+
+interface Props {
+  item: NotificationRecord;
+  onTouchNotification: (item: NotificationRecord) => void;
+}
+
+export function NotificationComponent({ item, onTouchNotification }: Props) {
+  const { primaryTextColor: color } = useThemeColors();
+  return (
+    <NewsRow
+      mark={isUnseen(item) && <View testID="unseen" style={styles.dot} />}
+      onPress={() => onTouchNotification(item)}
+    >
+      <View style={styles.head}>
+        <Text style={[styles.name, { color }]}>{textOf(item.groupName)}</Text>
+        <Text style={styles.date}>{writtenDate(textOf(item.sentDate), 'DD MMM HH:mm')}</Text>
+      </View>
+      <Text style={styles.text}>{textOf(item.notificationText)}</Text>
+    </NewsRow>
+  );
+}
+
+const dotSize = actuatedNormalize(9);
+
+const styles = StyleSheet.create({
+  dot: {
+    backgroundColor: Colors.settingsCheckIconColor,
+    borderRadius: dotSize / 2,
+    height: dotSize,
+    width: dotSize,
+  },
+  head: { flexDirection: 'row', gap: 8 },
+  name: { flex: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
+  date: { color: Colors.primaryGray, fontSize: actuatedNormalize(13) },
+  text: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
+});
