@@ -6,27 +6,11 @@ import { issueToken } from '../devserver/tokens';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
+import { opens, screenIn } from './screens';
 import { addReader, signIn, tabs } from './signIn';
 
 /** In the stand-in's company: 1001 has begun, 1007 waits for a registration, 503 is a group that is open to all. */
 const course = 3_001_001;
-
-const screenIn = (page: Page) =>
-  page.evaluate(() => {
-    const { app } = globalThis as unknown as {
-      app: { NavigationService: { getActiveScreen(): string | undefined } };
-    };
-    return app.NavigationService.getActiveScreen();
-  });
-
-async function opens(page: Page, screen: string, what: unknown) {
-  const end = Date.now() + 30_000;
-  let shown: string | undefined;
-  while ((shown = await screenIn(page)) !== screen) {
-    assert.ok(Date.now() < end, `${JSON.stringify(what)} opens ${shown}, not ${screen}`);
-    await page.waitForTimeout(25);
-  }
-}
 
 async function goHome(page: Page) {
   // From there the back key leads nowhere.
