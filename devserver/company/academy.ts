@@ -1,5 +1,5 @@
 import type { Company } from './companies';
-import type { Activity } from './courses/model';
+import { unitsIn, type Activity, type Entry } from './courses/model';
 import { sayFor } from './courses/say';
 
 type Texts = readonly [turkish: string, english: string];
@@ -179,6 +179,14 @@ export interface AcademyCourse {
   shelves: number[];
 }
 
+/** Nobody has begun these. */
+const untouched = (content: Entry[]): Entry[] =>
+  content.map((entry) =>
+    'record' in entry
+      ? { ...entry, atStart: undefined }
+      : { ...entry, content: untouched(entry.content) },
+  );
+
 /** Some of their ids are those of collections, too. */
 const firstID = 301;
 
@@ -188,21 +196,32 @@ const firstID = 301;
  */
 export function academyOf(company: Company, activities: readonly Activity[]): AcademyCourse[] {
   const say = sayFor(company);
-  const models = activities.filter(({ entry, dated }) => entry === 'open' && !dated);
+  const models = activities.filter(
+    ({ entry, dated, content }) => entry === 'open' && !dated && unitsIn(content).length < 30,
+  );
   const shelves = shelvesOf(company).flatMap((area) =>
     area.below.flatMap((subject) => subject.below.map((place) => ({ area, subject, place }))),
   );
   const drafts = shelves.flatMap(({ area, subject, place }, index) =>
     places[index % places.length]![1].map((audience) => ({
       title: `${subject.title}: ${say(...audience)}`,
+      activityCategories: [{ title: area.title }],
       shelves: [area.id, subject.id, place.id],
     })),
   );
-  return drafts.map(({ title, shelves: ids }, place) => {
-    const model = models[place % models.length]!;
+  return drafts.map(({ title, activityCategories, shelves: ids }, place) => {
+    const model = models[Math.floor(place / 10) % models.length]!;
     const id = firstID + place;
-    const record = { ...model.record, id, title, objectID: 6_000_000 + id, isMandatory: false };
+    const record = {
+      ...model.record,
+      id,
+      title,
+      objectID: 6_000_000 + id,
+      isMandatory: false,
+      activityCategories,
+    };
     record.likeCount = (place * 37) % 101;
-    return { activity: { ...model, record, atStart: 'none' }, shelves: ids };
+    const content = untouched(model.content);
+    return { activity: { ...model, record, content, atStart: 'none' }, shelves: ids };
   });
 }

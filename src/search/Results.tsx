@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { StyleSheet, View, type FlatList } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { SuggestionCard } from '@/catalog';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
@@ -8,7 +8,7 @@ import { Colors, fontFamily, sized, Text } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import { isObjEmpty } from '@/net/catalogSearch';
-import type { ObjectListItem, SearchResultItem } from '@/net/records';
+import type { ObjectListItem } from '@/net/records';
 import { logResult } from './logTap';
 import { SearchResultRow } from './SearchResultRow';
 import { ToolButton } from './ToolButton';
@@ -22,10 +22,10 @@ export function Results({ search }: { search: CatalogueSearch }) {
   const isFiltered = useAppSelector(({ searchInfo }) => !isObjEmpty(searchInfo.searchFilters));
   const isEmpty = pages.items.length === 0;
 
-  // The first page of a list is read from its top.
-  const list = useRef<FlatList<SearchResultItem>>(null);
+  // Another first page is another list, to be read from its top.
   const [first] = pages.items;
-  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [first]);
+  const [list, setList] = useState({ first, number: 0 });
+  if (list.first !== first) setList({ first, number: list.number + 1 });
 
   return (
     <>
@@ -47,7 +47,7 @@ export function Results({ search }: { search: CatalogueSearch }) {
       </View>
       <Count />
       <PagedList
-        ref={list}
+        key={list.number}
         // Over results that are replaced lies the screen's own veil.
         pages={{
           ...pages,
@@ -59,6 +59,9 @@ export function Results({ search }: { search: CatalogueSearch }) {
           <SearchResultRow item={item} index={index} disabled={pages.busy === 'refresh'} />
         )}
         keyboardShouldPersistTaps="handled"
+        maxToRenderPerBatch={3}
+        updateCellsBatchingPeriod={16}
+        windowSize={7}
         empty={<NothingFound />}
         contentContainerStyle={styles.list}
       />

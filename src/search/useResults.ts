@@ -54,5 +54,9 @@ export function useResults(keyword: () => string) {
   };
   const paging = usePaging((from?: Question) => loadPage(from ?? firstQuestion()), keepPage);
   const items = useAppSelector(({ searchInfo }) => searchInfo.searchResult) as SearchResultItem[];
-  return { ...paging, items };
+  // After a new search that failed there is nothing to go on with.
+  const loadMore = async () => {
+    if (items.length > 0) await paging.loadMore();
+  };
+  return { ...paging, items, loadMore };
 }
