@@ -1,10 +1,13 @@
 import { store } from '@/core/store';
 import { dataOf } from './calls';
 import type { AnnouncementRecord, NotificationRecord, TextTemplate } from './records';
-import { recordsOf } from './recordsOf';
+import { recordsOf, textOf } from './recordsOf';
 import { getRestToken, restApi } from './rest';
 
-export const getTextTemplates = () => restApi.get<TextTemplate[]>('/system/GetTextTemplates');
+export async function getTextTemplates(): Promise<{ data: TextTemplate[] }> {
+  const { data } = await restApi.get<TextTemplate[]>('/system/GetTextTemplates');
+  return { data: recordsOf(data, ({ text }) => textOf(text)) };
+}
 
 /** Whether a kind of pushes comes, in the server's spelling. */
 export interface NotificationSettingItem {

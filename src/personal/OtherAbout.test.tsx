@@ -18,9 +18,9 @@ test('texts that cannot be loaded leave a way into the app', async () => {
   await screen.findByText('MainScreen');
 });
 
-test('the stored texts stay when the server has none, and only the arrow leads back', async () => {
-  fakeServers({});
-  store.dispatch(setTextTemplates([{ id: 227, text: 'Welcome' }]));
+test('texts are drawn as far as the server has them, and only the arrow leads back', async () => {
+  fakeServers({ '/system/GetTextTemplates': '[null,{"id":227,"text":"Welcome"},{"id":228}]' });
+  store.dispatch(setTextTemplates([{ id: 227, text: 'Old' }]));
   openScreen('OtherAbout');
   await screen.findByText('Welcome');
   fireEvent.keyDown(window, { key: 'Escape' });
