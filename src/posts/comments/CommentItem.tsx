@@ -4,7 +4,6 @@ import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import {
   actuatedNormalize,
-  Colors,
   fontFamily,
   Text,
   Touchable,
@@ -34,7 +33,7 @@ interface Props {
 export const CommentItem = memo(function CommentItem(props: Props) {
   const { item, actions, forActivity, isTask } = props;
   const { hasParent = false, commentBody, users: author } = item;
-  const { questionSeperator: borderBottomColor } = useThemeColors();
+  const { questionSeperator: borderColor } = useThemeColors();
   const ways = {
     onDelete: () => void actions.onPressDeleteComment(item),
     onEdit: () => actions.onPressEditComment(item),
@@ -50,7 +49,7 @@ export const CommentItem = memo(function CommentItem(props: Props) {
       onPressEditComment: ways.onEdit,
     });
   return (
-    <View style={hasParent ? styles.answer : [styles.thread, { borderBottomColor }]}>
+    <View style={[hasParent ? styles.answer : styles.thread, { borderColor }]}>
       <AuthorLine author={author} postedOn={item.postedOn} onOptions={openMenu} />
       {item.hasHTMLContent ? (
         <CommentHtml text={commentBody} forActivity={forActivity} onPress={openAlone} />
@@ -108,7 +107,6 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
   },
   answer: {
-    borderStartColor: Colors.inputBorderColor,
     borderStartWidth: 2,
     gap: 10,
     marginStart: '10%',
