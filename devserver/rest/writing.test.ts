@@ -24,13 +24,14 @@ test('a comment is its author’s to edit, and stays an answer', async () => {
   const { objectID } = activities.get('anadolucam')![0]!.record;
   const draft = { objectID, commentBody: '<p>a</p>' };
   expect(await author('POST', 'AddComment', draft)).toBe(200);
-  expect(await author('POST', 'AddComment', { ...draft, repliesTo: comments[0]!.id })).toBe(200);
+  const first = comments.at(-1)!;
+  expect(await author('POST', 'AddComment', { ...draft, repliesTo: first.id })).toBe(200);
 
-  const answer = comments[1]!;
+  const answer = comments.at(-1)!;
   const edit = { commentBody: '<p>b</p>', objectID };
   expect(await other('PUT', `UpdateComment/${answer.id}`, edit)).toBe(403);
   expect(await author('PUT', `UpdateComment/${answer.id}`, edit)).toBe(200);
-  expect(answer).toMatchObject({ text: '<p>b</p>', repliesTo: comments[0]!.id });
+  expect(answer).toMatchObject({ text: '<p>b</p>', repliesTo: first.id });
 });
 
 test.each([
