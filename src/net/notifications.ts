@@ -67,7 +67,19 @@ export async function readAndConfirmAnnouncement(id: number) {
   return reply;
 }
 
-export const getOtherMenuItems = () => restApi.get('mobilemenu');
+/** A row that the company adds to the menu; the kind is a number or its text. */
+export interface MobileMenuEntry {
+  menuValue: number | string;
+  menuName?: string | null;
+  menuStatus?: unknown;
+  menuSSO?: unknown;
+  menuSSOLink?: string | null;
+  /** On the portal's row only. */
+  menuSSOLinks?: { name?: string | null; link?: string | null }[] | null;
+}
+
+export const getOtherMenuItems = () =>
+  restApi.get<{ mobileMenu?: MobileMenuEntry[] | null } | null>('mobilemenu');
 
 /** The server lists a language as the cultures that belong to it, its own first. */
 export type CultureList = { CultureCode: string }[][];

@@ -10,6 +10,7 @@ import type {
   MenuLogItem,
   ServerRecord,
 } from './records';
+import { recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 interface UserReply {
@@ -82,9 +83,10 @@ export async function getMenuItems() {
       version2,
     );
     const isBottom = ({ Route }: MenuLogItem) => bottomRoutes.includes(Route);
+    const all = recordsOf(data);
     const items = {
-      bottomMenuItems: (data ?? []).filter(isBottom),
-      otherMenuItems: (data ?? []).filter((item) => !isBottom(item)),
+      bottomMenuItems: all.filter(isBottom),
+      otherMenuItems: all.filter((item) => !isBottom(item)),
     };
     store.dispatch(setBottomMenuItems(items.bottomMenuItems));
     store.dispatch(setOtherMenuItems(items.otherMenuItems));

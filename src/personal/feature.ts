@@ -1,8 +1,8 @@
 import type { Feature } from '@/core/feature';
 import AwardsOverlay from './AwardsOverlay';
 import CongratsOverlay from './CongratsOverlay';
+import Other from './menu/Other';
 import Notifications from './notifications/Notifications';
-import Other from './Other';
 import OtherAbout from './OtherAbout';
 import Settings from './settings/Settings';
 import SettingsAppearance from './settings/SettingsAppearance';

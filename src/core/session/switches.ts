@@ -52,6 +52,10 @@ export const isEducationFirst = (): boolean => reads(345, 1);
 export const screenTimeLogIsOpen = (): boolean => reads(196, 1);
 /** People earn points, badges and levels. */
 export const isGamificationOpen = (): boolean => reads(14, 1);
+/** People see how they stand against others, and what is recommended to them. */
+export const areLeaderboardsOpen = (): boolean => reads(214, 1);
+/** The social groups have the tab that the surveys would have. */
+export const areSurveysInMenu = (): boolean => reads(200, 1);
 /** People may see who somebody else is. */
 export const areUserCardsOpen = (): boolean => reads(298, 1);
 /** People, groups and courses can be mentioned; on unless it is turned off. */

@@ -1,0 +1,98 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { language, useLanguage } from '@/core/language';
+import { show } from '@/core/modal';
+import { openOutside } from '@/core/links/openOutside';
+import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
+import { logout } from '@/core/session/logout';
+import { store, useAppSelector } from '@/core/store';
+import {
+  actuatedNormalize,
+  Colors,
+  fontFamily,
+  StyleVariables,
+  useThemeColors,
+  windowWidth,
+} from '@/core/ui';
+import { MenuRow } from '@/core/ui/MenuRow';
+import { useLoad } from '@/core/ui/useLoad';
+import { getOtherMenuItems } from '@/net/notifications';
+import { gaSendView } from '@/net/push';
+import { getMenuItems } from '@/net/users';
+import { companyLinks } from './companyLinks';
+import { openEntries, pressEntry } from './entries';
+
+const loadLinks = async () => companyLinks((await getOtherMenuItems()).data?.mobileMenu);
+
+const askToLogout = () =>
+  store.dispatch(
+    show(31, {
+      text: language.sureToLogout,
+      buttonText: language.yes,
+      func: () => void logout(),
+    }),
+  );
+
+const Row = ({ label, onPress }: { label?: string; onPress: () => void }) => (
+  <MenuRow
+    withIcon
+    elementText={label}
+    elementTextSize={actuatedNormalize(18)}
+    elementTextFontFamily={fontFamily.bold}
+    elementTextPaddingLeft={windowWidth / 27}
+    elementTouchablePaddingVertical={actuatedNormalize(13)}
+    elementIconName={require('@assets/images/chevronIcon.png')}
+    elementIconSize={StyleVariables.otherElementIconSize}
+    elementIconColor={Colors.otherElementIcon}
+    elementOnPress={onPress}
+  />
+);
+
+/** The way to everything personal, to what the company adds, and out. */
+export default function Other() {
+  const texts = useLanguage();
+  const { backgroundColor, primaryTextColor } = useThemeColors();
+  // The customer's switches decide which entries there are.
+  useAppSelector(({ customization }) => customization.afterLoginCustomization);
+  const { load } = useLoad(loadLinks);
+
+  useEffect(() => {
+    gaSendView('Other');
+    void getMenuItems();
+  }, []);
+  useEffect(() => {
+    if (load.state === 'failed') store.dispatch(show(2, { text: language.unexpectedError }));
+  }, [load.state]);
+  useFocusEffect(useCallback(() => void controlOfSurveyAndNavigate().catch(() => undefined), []));
+
+  if (load.state === 'loading')
+    return (
+      <View style={[styles.screen, { backgroundColor }]}>
+        <ActivityIndicator size={30} color={primaryTextColor} style={styles.spinner} />
+      </View>
+    );
+  const links = load.state === 'ready' ? load.value : [];
+  return (
+    <ScrollView style={[styles.screen, { backgroundColor }]}>
+      <View style={styles.start} />
+      {openEntries().map((entry) => (
+        <Row key={entry.route} label={texts[entry.label]} onPress={() => pressEntry(entry)} />
+      ))}
+      {links.map(({ name, address }, index) => (
+        <Row key={index} label={name} onPress={() => void openOutside(address)} />
+      ))}
+      <Row label={texts.logout} onPress={askToLogout} />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  spinner: { marginTop: actuatedNormalize(50) },
+  start: {
+    borderBottomColor: Colors.commentsGreyModal,
+    borderBottomWidth: 0.75,
+    height: actuatedNormalize(20),
+  },
+});
