@@ -21,7 +21,8 @@ flow('an activity is recommended to a person and a group, and ignored', {}, asyn
 
   const other = await openApp({ server });
   await signIn(other.page, colleague);
-  await open(other.page, 'Recommendations', {});
+  await other.page.getByTestId('Other').tap();
+  await button(other.page, english.recommends).tap();
   const name = `${somebody.userName} ${somebody.userSurname}`;
   await other.page.getByPlaceholder(english.searchRecommends).fill(name);
   await other.page.getByText(activity.title).last().tap();

@@ -2,7 +2,7 @@ import { getEncryptedPhotoURL } from '@/core/text';
 import { dataOf, shortVersion2, succeeded, type PageMeta } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { RecommendationRecord } from './records';
-import { recordsOf } from './recordsOf';
+import { isNamed, recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 export interface RecommendationForm {
@@ -89,7 +89,7 @@ export async function recommendSearch(
       routeAddQueryParamater('recommends', { keyword, skip, take, [recommended]: recommendedId }),
     ),
   );
-  const searchResult = recordsOf(body?.searchResult);
+  const searchResult = recordsOf(body?.searchResult, ({ id, title }) => isNamed(id, title));
   for (const target of searchResult)
     if (target.type === userTarget)
       target.imageUrl = await getEncryptedPhotoURL({ id: target.referenceID });

@@ -1,9 +1,8 @@
 import type { PageMeta } from '@/net/calls';
-import { countOf } from '@/net/recordsOf';
 
-/** What a reply tells of its list as a whole. */
-export const readMeta = (list: unknown, meta: Partial<PageMeta> | null | undefined) => ({
-  received: countOf(list),
+/** What a reply tells of its list as a whole. Entries that can't be shown count for the next page. */
+export const readMeta = (take: number, meta: Partial<PageMeta> | null | undefined) => ({
+  received: take,
   total: meta?.total,
   isLast: !(Number(meta?.currentPage) < Number(meta?.numberOfPages)),
 });

@@ -50,5 +50,5 @@ export async function loadTeam(
   const places = items.length
     ? { taken: UserCount ?? 0, limit: MaxCapacity ?? unlimited.limit }
     : unlimited;
-  return { items, places, ...readMeta(Users, Meta) };
+  return { items, places, ...readMeta(take, Meta) };
 }

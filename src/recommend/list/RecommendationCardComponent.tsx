@@ -13,6 +13,7 @@ import { Colors, designWidth, fontFamily, sized, Text, Touchable, windowHeight }
 import { CardTags } from '@/core/ui/CardTags';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { RecommendationRecord } from '@/net/records';
+import { textOf } from '@/net/recordsOf';
 import { fromNowOrNow } from '@/posts';
 import { openParty, openRecommended } from './openRecommended';
 import { partyOf, subjectOf, whenTexts } from './recipients';
@@ -34,7 +35,7 @@ export function RecommendationCardComponent({ item, index, activeTab, refreshFun
   const isUnit = item.ObjectType === recommendedObjectType.unit;
   const kind = isUnit
     ? getContentFormatName({ contentFormat: item.ContentFormat ?? undefined })
-    : (item.DisplayObjectType ?? '');
+    : (textOf(item.DisplayObjectType) ?? '');
   const removal = removalOf(item, activeTab, refreshFunc);
   const minutes = item.ExpectedDuration || 0;
   const duration = minutes
@@ -111,7 +112,7 @@ function WhoAndWhen({ item, activeTab, removeOne }: WhoProps) {
             {name}
           </Text>
         )}
-        <Text numberOfLines={isMultipleUsers || hasOwnLine ? 2 : 3} style={styles.white}>
+        <Text numberOfLines={isMultipleUsers || hasOwnLine ? 3 : 4} style={styles.white}>
           {!isMultipleUsers && !hasOwnLine && <>{name} </>}
           {before}
           <Text style={styles.strong}>{time}</Text>

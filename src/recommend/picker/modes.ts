@@ -52,7 +52,7 @@ const recommending: Mode = {
       ...{ id, type, photo },
       title: textOf(title) ?? '',
     }));
-    return { items, ...readMeta(searchResult, meta) };
+    return { items, ...readMeta(take, meta) };
   },
   send: ({ forSocialgroup, socialgroupObjectID, objectID }, chosen) =>
     recommend(
@@ -79,7 +79,7 @@ const requesting: Mode = {
       keyword,
       isDirect,
     );
-    return { items: await namedPeople(users), ...readMeta(users, meta) };
+    return { items: await namedPeople(users), ...readMeta(take, meta) };
   },
   send: ({ objectID }, chosen) => requestForEmployees(Number(objectID), idsOf(chosen), ''),
   done: () => ({
@@ -94,7 +94,7 @@ const inviting: Mode = {
   async load({ idOfTheSocialGroupToBeProcessed: id }, { keyword }, skip, take) {
     const { data } = await getNonmembersList(Number(id), take, skip, keyword);
     const found = data?.NonMembers;
-    return { items: await namedPeople(found?.Members), ...readMeta(found?.Members, found?.Meta) };
+    return { items: await namedPeople(found?.Members), ...readMeta(take, found?.Meta) };
   },
   send: ({ idOfTheSocialGroupToBeProcessed: id }, chosen) =>
     inviteToGroup(Number(id), idsOf(chosen)),
