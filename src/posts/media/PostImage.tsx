@@ -28,13 +28,16 @@ export const detailHeight = (window: { height: number }) => window.height / 2.25
 
 /** Height by width. A list that draws a picture again leaves it the place that it had. */
 const ratios = new Map<string, number>();
+/** Nothing will fill a tall box. */
+const failedRatio = 0.5;
 
 export function PostImage(props: Props) {
   const { item, images, containerWidth, isTile = false, forDetailScreen = false } = props;
   const window = useWindowDimensions();
-  const [ratio, setRatio] = useState(ratios.get(item.url) ?? 2);
+  const isMissing = item.url === '';
+  const [ratio, setRatio] = useState(isMissing ? failedRatio : (ratios.get(item.url) ?? 2));
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>(
-    item.url === '' ? 'failed' : 'loading',
+    isMissing ? 'failed' : 'loading',
   );
   const ownHeight = (containerWidth ?? window.width * 0.9) * ratio;
   const height = forDetailScreen ? Math.min(ownHeight, detailHeight(window)) : ownHeight;
@@ -46,8 +49,7 @@ export function PostImage(props: Props) {
     setState('shown');
   };
   const fail = () => {
-    // Nothing will fill a tall box.
-    setRatio(0.5);
+    setRatio(failedRatio);
     setState('failed');
   };
   return (

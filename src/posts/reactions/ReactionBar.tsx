@@ -18,7 +18,8 @@ interface Props {
 export function ReactionBar({ reaction, canLike = true, onLike, likersOf, answers }: Props) {
   const { likes, soManyPeopleLiked } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
-  const { userHasLiked = false, numberOfLikes = 0 } = reaction;
+  const { userHasLiked = false } = reaction;
+  const numberOfLikes = reaction.numberOfLikes ?? 0;
   const openLikers = () =>
     void NavigationService.navigate('ListOfUsersLikedComment', {
       liked: true,

@@ -9,7 +9,7 @@ import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import { usePages } from '@/core/ui/usePages';
 import type { GroupNotification, SocialgroupDetail } from '@/net/records';
-import { recordsOf } from '@/net/recordsOf';
+import { recordsOf, textOf } from '@/net/recordsOf';
 import { getSocialgroupNotifications } from '@/net/socialgroups';
 
 interface Props {
@@ -28,7 +28,7 @@ export function SocialgroupNotificationsTab(props: Props) {
     // All of them came at once.
     if (skip > 0) return [];
     const { data } = await getSocialgroupNotifications(socialgroupDetail.Id);
-    const list = recordsOf(data);
+    const list = recordsOf(data, ({ NotificationText }) => textOf(NotificationText));
     if (!hasKept) {
       setNotifications(list);
       setBadgeForNotifications(list);

@@ -9,8 +9,9 @@ export const userStatus = { none: -1, member: 1, invited: 3, waiting: 4 } as con
 export const entriesOf = (reply: GroupList | null): GroupEntry[] =>
   recordsOf(reply?.GroupList, ({ Id, Title }) => isNamed(Id, Title));
 
-export function memberCountText({ MemberCount = 0 }: GroupEntry): string {
-  return `${MemberCount} ${MemberCount > 1 ? language.persons : language.person}`;
+export function memberCountText({ MemberCount }: GroupEntry): string {
+  const count = MemberCount ?? 0;
+  return `${count} ${count > 1 ? language.persons : language.person}`;
 }
 
 /** In the span that gives a small number; nothing where hardly anybody posts. */
