@@ -49,7 +49,9 @@ flow('a manager pins a post and deletes it', {}, async ({ page, server }) => {
   const manager = addReader(server);
   const group = server.world.groups.get('anadolucam')!.find(({ id }) => id === 501)!;
   group.standings.set(manager.userID, 'manager');
-  const [, post] = group.posts;
+  const [first, post] = group.posts;
+  // They have menus of their own.
+  first!.comments = [];
   post!.text = 'Short and new';
   await signIn(page, manager);
   await openGroup(page);

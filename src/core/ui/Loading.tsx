@@ -1,12 +1,12 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useThemeColors } from './theme';
 
-/** A whole screen that waits. */
+/** A screen, or a part of one, that waits. */
 export function Loading() {
-  const colors = useThemeColors();
+  const { primaryTextColor } = useThemeColors();
   return (
-    <View style={[styles.screen, { backgroundColor: colors.backgroundColor }]}>
-      <ActivityIndicator color={colors.primaryTextColor} />
+    <View style={styles.screen}>
+      <ActivityIndicator color={primaryTextColor} />
     </View>
   );
 }

@@ -131,7 +131,7 @@ export default function Pdf() {
         </PageBar>
       )}
       {(!trasholdItemsLoadComplete || startPage === undefined || isLeaving) && (
-        <View style={StyleSheet.absoluteFill}>
+        <View style={[StyleSheet.absoluteFill, { backgroundColor }]}>
           <Loading />
         </View>
       )}

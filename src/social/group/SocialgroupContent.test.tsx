@@ -56,10 +56,15 @@ const tab = (name: string) =>
   fireEvent.click(screen.getByRole('tab', { name: name.toUpperCase() }));
 
 test('broken posts are left out, and a wall that was seen is there at once', async () => {
-  onTheWall(null, { Id: 1, Description: {} }, post(2), { Id: 3, Description: 'Bare' });
+  onTheWall(null, { Id: 1, Description: {} }, post(2), {
+    Id: 3,
+    Description: 'Bare',
+    NumberOfLikes: null,
+  });
   openGroup();
   await screen.findByText('Post 2');
   screen.getByText('Bare');
+  screen.getByText(`0 ${language.likes}`);
   tab(language.notifications);
   await screen.findByText(language.noNotification);
   const before = server.getSocialgroupWallPosts.mock.calls.filter(([, skip]) => skip === 0).length;

@@ -7,7 +7,7 @@ import { store } from '@/core/store';
 import { fontFamily, Text, useThemeColors } from '@/core/ui';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import { recordsOf } from '@/net/recordsOf';
-import { AuthorLine, complain, PostMedia, useHostedVideo } from '@/posts';
+import { AuthorLine, complain, isOwn, PostMedia, useHostedVideo } from '@/posts';
 import { FoldingLabel } from './FoldingLabel';
 import { PostBar } from './PostBar';
 import { filesOf } from './postFiles';
@@ -75,7 +75,6 @@ function editPost(post: WallPost, actions: WallActions): void {
 }
 
 function openPostMenu(post: WallPost, { Id }: SocialgroupDetail, actions: WallActions): void {
-  const isOwn = post.Owner?.id === store.getState().userInfo.user?.id;
   store.dispatch(
     show(17, {
       id: post.Id,
@@ -88,7 +87,7 @@ function openPostMenu(post: WallPost, { Id }: SocialgroupDetail, actions: WallAc
       userCanDelete: post.UserCanDelete,
       userCanPin: post.CanPin,
       userIsPinned: post.IsPinned,
-      userCanComplain: post.UserCanComplain && !isOwn,
+      userCanComplain: post.UserCanComplain && !isOwn(post.Owner?.id),
     }),
   );
 }
