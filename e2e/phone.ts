@@ -107,13 +107,16 @@ export async function openApp(options: AppOptions = {}): Promise<App> {
 }
 
 /** Waits until a person sees it: at rest on the screen, with nothing in front. */
-export async function seen(locator: Locator) {
+export async function seen(locator: Locator): Promise<void> {
   const shown = await locator.elementHandle();
-  await locator.page().waitForFunction((element) => {
+  const outcome = await locator.page().waitForFunction((element) => {
+    if (!element!.isConnected) return 'replaced';
     const { x, y, width, height } = element!.getBoundingClientRect();
     const front = document.elementFromPoint(x + width / 2, y + height / 2);
-    return front !== null && (element!.contains(front) || front.contains(element));
+    return front !== null && (element!.contains(front) || front.contains(element)) && 'seen';
   }, shown);
+  // A list that was loaded anew draws its rows anew.
+  if ((await outcome.jsonValue()) === 'replaced') return seen(locator);
   await shown?.waitForElementState('stable');
 }
 

@@ -24,6 +24,7 @@ export function openResult(item: SearchResultItem, log: (objectID?: number) => v
   const { Activities: dates } = item;
   if (!dates) {
     log(item.objectID);
+    if (item.ActivityObjectID) log(item.ActivityObjectID);
     const objectType = types[item.objectType ?? 0] ?? suggestionListType.course;
     return open({ ...item, objectType }, routings.searchResult);
   }

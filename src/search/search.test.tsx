@@ -114,6 +114,18 @@ test('results of a link are waited for, and what fails can be asked for again', 
   await screen.findByText('Welding');
 });
 
+test('a link is followed while the search is in front', async () => {
+  openScreen('Search');
+  await screen.findByText('Forklift');
+  act(() => {
+    store.dispatch(setSearchFilters({ Kinds: [{ id: 2 }] }));
+    const params = { isCameWithFilter: true };
+    void NavigationService.navigate('Home', { screen: 'Search', params });
+  });
+  await screen.findByText('Welding');
+  expect(load).toHaveBeenLastCalledWith('&cf.Kinds[0].id=2', 4, '', 0, 10);
+});
+
 test('an activity that waits for approval stays closed, others open', async () => {
   jest
     .mocked(getPendingApprovals)

@@ -55,10 +55,6 @@ export function useCatalogueSearch() {
     store.dispatch(cleanSearchFilters());
   }, [fill, tell]);
 
-  const filterWaits = useRef(isCameWithFilter);
-  useEffect(() => {
-    filterWaits.current = isCameWithFilter;
-  }, [isCameWithFilter]);
   const loadFiltered = useCallback(async () => {
     tell('cameWithFilter');
     await refresh();
@@ -66,15 +62,27 @@ export function useCatalogueSearch() {
     tell('filterLoaded');
   }, [navigation, refresh, tell]);
 
+  const filterWaits = useRef(isCameWithFilter);
+  const isInFront = useRef(false);
+  useEffect(() => {
+    filterWaits.current = isCameWithFilter;
+    // Somebody who follows a link from outside may have left the app in this tab.
+    if (isCameWithFilter && isInFront.current) void loadFiltered();
+  }, [isCameWithFilter, loadFiltered]);
+
   // Filters, orders and registrations may have changed on other screens.
   useFocusEffect(
     useCallback(() => {
+      isInFront.current = true;
       const isFiltered = filterWaits.current;
       if (store.getState().activity.isWillRefreshed && !isFiltered) goHome();
       store.dispatch(isWillRefreshed(false));
       tell('reloaded');
       void (isFiltered ? loadFiltered() : refresh());
       void controlOfSurveyAndNavigate().catch(() => undefined);
+      return () => {
+        isInFront.current = false;
+      };
     }, [goHome, loadFiltered, refresh, tell]),
   );
 

@@ -34,7 +34,8 @@ export function GroupList({ state }: { state: SearchFilterState }) {
           load.state === 'failed' ? <Failure reason={load.reason} retry={reload} /> : null
         }
         renderItem={({ item: { key } }) => {
-          const chosen = recordsOf(selection[key]).map(({ title }) => title);
+          // What a link chose further down the categories has no title here.
+          const chosen = recordsOf(selection[key]).flatMap(({ title }) => title || []);
           return (
             <Touchable onPress={() => state.openGroup(key)} style={[styles.row, { borderColor }]}>
               <View style={styles.texts}>
