@@ -6,6 +6,7 @@ import { json } from '../replies';
 import type { Area } from '../router';
 import { pageOf } from './home';
 import { answerLikers } from './reactions';
+import { answerEmployees } from './team';
 import { onNewServers, onOldServers, refusal, userRoutes, type Call } from './routes';
 
 const recordOf = ({ userID, userName, userSurname }: Colleague) => ({
@@ -78,9 +79,11 @@ export const participants: Area = (router) => {
   // The servers' own spelling.
   get('users/GetActivitiyParticipants', onNewServers(answerParticipants));
   const answerOldList = onOldServers(answerParticipants);
-  get('users', (call) =>
-    call.request.query.has('objectID') ? answerLikers(call) : answerOldList(call),
-  );
+  get('users', (call) => {
+    const { query } = call.request;
+    if (query.has('objectID')) return answerLikers(call);
+    return query.has('opener') ? onOldServers(answerEmployees)(call) : answerOldList(call);
+  });
   get('usercard/:id', answerCard);
   post('usercard/follow', follow(true));
   post('usercard/unfollow', follow(false));

@@ -90,7 +90,14 @@ function answerAssigning(call: Call) {
   return json('OK');
 }
 
-function answerRequest({ world, company, request }: Call) {
+/** Whom a course can be requested for. */
+export const answerEmployees = ofManager((call) => {
+  const found = teamOf(call, call.request.query.get('isManagerRequest') === 'true');
+  const users = pageOf(call, found).map(authorRecord);
+  return json({ users, meta: metaOf(call, found.length) });
+});
+
+export const answerRequest = ofManager(({ world, company, request }) => {
   const id = Number(request.params.id);
   const { userIDs } = (request.body ?? {}) as { userIDs?: number[] };
   if (!findUnit(world, company, ({ course }) => course?.id === id) || !userIDs?.length)
@@ -98,22 +105,13 @@ function answerRequest({ world, company, request }: Call) {
   for (const userID of userIDs)
     world.courseRequests.set(userID, new Set([...(world.courseRequests.get(userID) ?? []), id]));
   return json({ isSuccess: true });
-}
+});
 
 /** What managers do for their team. */
 export const team: Area = (router) => {
   const { get, post } = userRoutes(router);
   get('Activities/GetManagersUsersOfActivity', ofManager(answerTeam));
   post('Activities/ActivityAddParticipantWithManager', ofManager(answerAssigning));
-  get(
-    'users/GetByUserProperties',
-    onNewServers(
-      ofManager((call) => {
-        const found = teamOf(call, call.request.query.get('isManagerRequest') === 'true');
-        const users = pageOf(call, found).map(authorRecord);
-        return json({ users, meta: metaOf(call, found.length) });
-      }),
-    ),
-  );
-  post('courses/PostByID/:id', onNewServers(ofManager(answerRequest)));
+  get('users/GetByUserProperties', onNewServers(answerEmployees));
+  post('courses/PostByID/:id', onNewServers(answerRequest));
 };

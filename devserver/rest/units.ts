@@ -6,7 +6,8 @@ import { holderInList, holdersOf, withFacts } from '../learning/holders';
 import { unitFor } from '../learning/units';
 import { json } from '../replies';
 import type { Area } from '../router';
-import { refusal, userRoutes } from './routes';
+import { isOldServer, refusal, userRoutes } from './routes';
+import { answerRequest } from './team';
 
 /** A unit by its id, or by its course alone: then as the first activity has it that shows it. */
 export const units: Area = (router) => {
@@ -47,7 +48,11 @@ export const units: Area = (router) => {
   });
 
   // The user asks for a course; their manager decides.
-  post('courses/:id', ({ world, company, person, request }) => {
+  post('courses/:id', (call) => {
+    const { world, company, person, request } = call;
+    // Old servers know no other route for what managers request.
+    if (isOldServer(call) && (request.body as { userIDs?: unknown } | undefined)?.userIDs)
+      return answerRequest(call);
     const id = Number(request.params.id);
     if (!findUnit(world, company, ({ course }) => course?.id === id))
       return refusal('No such course.', 404);
