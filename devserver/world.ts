@@ -146,6 +146,7 @@ export class World {
     structuredClone(people).forEach((person) => this.addPerson(person));
     const { userID } = this.findPerson('elif.yildirim');
     pushesOfEveryType().forEach((push) => this.notify({ ...push, userID }));
+    this.confirmedAnnouncements.set(userID, new Set([9001]));
   }
 
   nextID = (): number => ++this.#lastID;

@@ -20,13 +20,15 @@ export interface Announcement {
   id: number;
   companyCode: string;
   title: string;
-  startDate: string;
-  endDate: string;
+  startDate: string | null;
+  endDate: string | null;
   body: string;
   canBeApproved: boolean;
   notContinueWithoutApprove: boolean;
   /** Shown when this activity is opened. */
   activityID: number | null;
+  /** Without it, for the whole company. */
+  userIDs?: number[];
 }
 
 /** Must be read first; whoever it is for has it in a queue. */
@@ -91,7 +93,33 @@ export const pushesOfEveryType = (): Omit<Notification, 'userID' | 'pushID' | 'p
     sentDate: fromNow(-120 - pushType),
   }));
 
+/** For one person: whoever else opens the activity has nothing in the way. */
+const forFirstActivity = (['Baret', 'Gözlük', 'Eldiven'] as const).map((thing, place) => ({
+  id: 9201 + place,
+  companyCode: 'anadolucam',
+  title: `${thing} kuralı`,
+  startDate: fromNow(-24),
+  endDate: fromNow(24 * 30),
+  body: `<p>${thing} takmadan sahaya girilmez.</p>`,
+  canBeApproved: place !== 1,
+  notContinueWithoutApprove: place === 1,
+  activityID: 1001,
+  userIDs: [101],
+}));
+
 export const announcements = (): Announcement[] => [
+  ...forFirstActivity,
+  {
+    id: 9003,
+    companyCode: 'anadolucam',
+    title: 'Yemekhane görüşleri',
+    startDate: null,
+    endDate: null,
+    body: '<p>Önerilerinizi her zaman bekliyoruz.</p>',
+    canBeApproved: false,
+    notContinueWithoutApprove: false,
+    activityID: null,
+  },
   {
     id: 9001,
     companyCode: 'anadolucam',
@@ -138,5 +166,25 @@ export const compulsoryAnnouncements = (): CompulsoryAnnouncement[] => [
       '<p>Toplanma noktası artık <b>kuzey otoparkı</b>. Alarm çaldığında forkliftinizi durdurun, anahtarı üzerinde bırakın ve en yakın çıkıştan ilerleyin.</p>',
     mustApprove: true,
     mustReadBeforeClose: true,
+  },
+  {
+    annID: 9502,
+    userIDs: [105],
+    name: 'Forklift hız sınırı',
+    startDate: fromNow(-4),
+    endDate: fromNow(24 * 30),
+    message: '<p>Depo içinde hız sınırı <b>8 km/s</b>.</p>',
+    mustApprove: false,
+    mustReadBeforeClose: true,
+  },
+  {
+    annID: 9503,
+    userIDs: [105],
+    name: 'Yeni soyunma odası',
+    startDate: fromNow(-3),
+    endDate: fromNow(24 * 30),
+    message: '<p>Dolap numaranızı danışmadan öğrenebilirsiniz.</p>',
+    mustApprove: false,
+    mustReadBeforeClose: false,
   },
 ];

@@ -6,7 +6,10 @@ const confirmedBy = ({ world, person }: Call) =>
   world.confirmedAnnouncements.get(person.userID) ?? new Set<number>();
 
 const announcementsFor = (call: Call) =>
-  call.world.announcements.filter(({ companyCode }) => companyCode === call.company.code);
+  call.world.announcements.filter(
+    ({ companyCode, userIDs }) =>
+      companyCode === call.company.code && (userIDs?.includes(call.person.userID) ?? true),
+  );
 
 const queueOf = (call: Call) =>
   call.world.compulsoryAnnouncements.filter(
@@ -22,7 +25,10 @@ export const announcements: Area = (router) => {
     return json(
       announcementsFor(call)
         .filter(({ activityID }) => (activityID !== null) === forActivities)
-        .map((announcement) => ({ ...announcement, approved: confirmed.has(announcement.id) })),
+        .map(({ userIDs: _, ...announcement }) => ({
+          ...announcement,
+          approved: confirmed.has(announcement.id),
+        })),
     );
   });
 

@@ -1,6 +1,11 @@
 import { store } from '@/core/store';
 import { dataOf } from './calls';
-import type { AnnouncementRecord, NotificationRecord, TextTemplate } from './records';
+import type {
+  AnnouncementRecord,
+  CompulsoryAnnouncementItem,
+  NotificationRecord,
+  TextTemplate,
+} from './records';
 import { recordsOf, textOf } from './recordsOf';
 import { getRestToken, restApi } from './rest';
 
@@ -50,7 +55,7 @@ export const getAnnouncementsForActivities = () =>
 /** The access token with which the compulsory announcements were last asked for. */
 let askedWith: string | undefined;
 
-type CompulsoryQueue = { parameters: AnnouncementRecord }[];
+type CompulsoryQueue = { parameters: CompulsoryAnnouncementItem }[];
 
 /** Nothing when this sign-in has already asked. */
 export async function getCompulsoryAnnouncements() {

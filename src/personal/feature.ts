@@ -1,4 +1,7 @@
 import type { Feature } from '@/core/feature';
+import Announcement from './announcements/Announcement';
+import Announcements from './announcements/Announcements';
+import CompulsoryAnnouncement from './announcements/CompulsoryAnnouncement';
 import AwardsOverlay from './AwardsOverlay';
 import CongratsOverlay from './CongratsOverlay';
 import Other from './menu/Other';
@@ -18,6 +21,9 @@ export const feature: Feature = {
     CongratsOverlay,
   },
   screens: {
+    Announcement,
+    Announcements,
+    CompulsoryAnnouncement,
     Notifications,
     Other,
     OtherAbout,

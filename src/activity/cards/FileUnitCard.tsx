@@ -10,7 +10,7 @@ import { onPresenceChange } from '@/platform/appPresence';
 import { downloandOpenFile } from '@/players';
 import { useActivityScreen, type UnitCardProps } from '../screen/context';
 import { showBlockedStart } from './blockedStart';
-import { dateRangeText } from './dateRange';
+import { dateRangeText } from '@/core/rules';
 import { UnitCardButton } from './UnitCardButton';
 import { UnitCardFrame } from './UnitCardFrame';
 

@@ -4,7 +4,7 @@ import { useLanguage } from '@/core/language';
 import { fontFamily, Text, windowHeight } from '@/core/ui';
 import type { UnitRecord } from '@/net/records';
 import { useActivityScreen } from '../screen/context';
-import { dateRangeText } from './dateRange';
+import { dateRangeText } from '@/core/rules';
 import { UnitCardButton } from './UnitCardButton';
 import { UnitCardFrame } from './UnitCardFrame';
 import { UnitScoreBadge } from './UnitScoreBadge';

@@ -5,7 +5,7 @@ import { show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { designWidth, fontFamily, Text, windowHeight } from '@/core/ui';
-import { dateRangeText } from '../cards/dateRange';
+import { dateRangeText } from '@/core/rules';
 import { UnitCardButton } from '../cards/UnitCardButton';
 import { UnitCardFrame } from '../cards/UnitCardFrame';
 import { UnitScoreBadge } from '../cards/UnitScoreBadge';

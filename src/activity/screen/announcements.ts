@@ -8,9 +8,9 @@ export function openAnnouncements(activityId: number): void {
     .getState()
     .activityAnnouncement.announcements.filter(
       ({ activityID, approved, startDate, endDate }) =>
-        activityID === activityId &&
+        String(activityID) === String(activityId) &&
         !approved &&
-        isActivityBetween(startDate as string | null, endDate as string | null),
+        isActivityBetween(startDate, endDate),
     );
   if (waiting.length === 0) return;
   const params = { itemFromActivity: waiting, willBeBackIcon: false, index: 0 };

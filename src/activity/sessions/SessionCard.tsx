@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { getActiveSession } from '@/core/rules';
+import { getActiveSession, dateRangeText } from '@/core/rules';
 import { fontFamily, Text, windowHeight } from '@/core/ui';
 import type { SessionRecord, UnitRecord } from '@/net/records';
-import { dateRangeText } from '../cards/dateRange';
 import { UnitCardButton } from '../cards/UnitCardButton';
 import { UnitCardFrame } from '../cards/UnitCardFrame';
 import { useActivityScreen } from '../screen/context';

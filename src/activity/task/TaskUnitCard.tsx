@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { unitCompletetionTypes, unitTaskCompletionType } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { hasActivityEnded } from '@/core/rules';
+import { hasActivityEnded, dateRangeText } from '@/core/rules';
 import { fontFamily, Text, windowHeight } from '@/core/ui';
-import { dateRangeText } from '../cards/dateRange';
 import { UnitCardButton } from '../cards/UnitCardButton';
 import { UnitCardFrame } from '../cards/UnitCardFrame';
 import { UnitScoreBadge } from '../cards/UnitScoreBadge';

@@ -5,4 +5,5 @@ export * from './nextUnit';
 export * from './sessions';
 export * from './surveyQuestions';
 export * from './unitList';
+export * from './dateRange';
 export * from './writtenDate';

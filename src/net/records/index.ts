@@ -79,7 +79,30 @@ export interface NotificationRecord {
   groupTitle?: string | null;
   [field: string]: unknown;
 }
-export type AnnouncementRecord = ServerRecord;
+export interface AnnouncementRecord extends ServerRecord {
+  title?: string;
+  startDate?: string | null;
+  endDate?: string | null;
+  /** HTML. */
+  body?: string;
+  canBeApproved?: boolean;
+  notContinueWithoutApprove?: boolean;
+  approved?: boolean;
+  /** Shown when this activity is opened. */
+  activityID?: number | string | null;
+}
+
+/** Waits in the server's queue until it is confirmed. */
+export interface CompulsoryAnnouncementItem {
+  annID: number;
+  name?: string;
+  startDate?: string | null;
+  endDate?: string | null;
+  /** HTML. */
+  message?: string;
+  mustApprove?: boolean;
+  mustReadBeforeClose?: boolean;
+}
 
 export interface MenuLogItem {
   Route: string;

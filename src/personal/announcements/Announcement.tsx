@@ -1,0 +1,100 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { useLeave } from '@/core/navigation/useLeave';
+import { useParams } from '@/core/navigation/useParams';
+import { isActivityBetween } from '@/core/rules';
+import { perform } from '@/core/session/ask';
+import { store } from '@/core/store';
+import { deleteActivityAnnouncement } from '@/core/store/activityAnnouncement';
+import { actuatedNormalize, useThemeColors } from '@/core/ui';
+import { useHeader } from '@/core/ui/headers';
+import { readAndConfirmAnnouncement } from '@/net/notifications';
+import type { AnnouncementRecord } from '@/net/records';
+import { useBackKey } from '@/platform/back';
+import { AnnouncementButtons } from './AnnouncementButtons';
+import { AnnouncementText } from './AnnouncementText';
+
+interface FromList {
+  item: AnnouncementRecord;
+  readAndConfirmAnnouncement: () => void;
+  itemFromActivity?: undefined;
+}
+/** What an activity announces, one after the other. */
+interface FromActivity {
+  item?: undefined;
+  itemFromActivity: readonly AnnouncementRecord[];
+  index: number;
+}
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    Announcement: (FromList | FromActivity) & { willBeBackIcon: boolean };
+  }
+}
+
+export default function Announcement() {
+  const params = useParams('Announcement');
+  const { announcement } = useLanguage();
+  const { backgroundColor } = useThemeColors();
+  useHeader({
+    title: announcement,
+    titleSize: actuatedNormalize(26),
+    back: params.willBeBackIcon ? undefined : false,
+  });
+  // Only what is on the screen leads away.
+  useBackKey(() => true, useIsFocused());
+
+  const item = params.item ?? params.itemFromActivity[params.index]!;
+  const { id, title, startDate, endDate, body } = item;
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      <AnnouncementText key={id} {...{ title, startDate, endDate }} html={body} />
+      {params.item ? <ListButtons {...params} /> : <ActivityButtons {...params} />}
+    </View>
+  );
+}
+
+function ListButtons({ item, readAndConfirmAnnouncement: confirm }: FromList) {
+  if (item.approved || !isActivityBetween(item.startDate, item.endDate)) return null;
+  return (
+    <AnnouncementButtons
+      asksForWord={item.canBeApproved === true}
+      onConfirm={confirm}
+      onCancel={item.notContinueWithoutApprove ? undefined : () => void NavigationService.goBack()}
+    />
+  );
+}
+
+function ActivityButtons({ itemFromActivity, index }: FromActivity) {
+  const navigation = useNavigation();
+  const { isHere, leave } = useLeave();
+  const [isBusy, setBusy] = useState(false);
+  const { id, canBeApproved, notContinueWithoutApprove } = itemFromActivity[index]!;
+  const isLast = index === itemFromActivity.length - 1;
+  const showNext = () => navigation.setParams({ index: index + 1 } as never);
+
+  const confirm = async () => {
+    setBusy(true);
+    const isDone = await perform(() => readAndConfirmAnnouncement(id));
+    setBusy(false);
+    if (!isDone) return;
+    store.dispatch(deleteActivityAnnouncement(id));
+    if (!isHere()) return;
+    if (isLast) void NavigationService.navigate('Home', { screen: 'Education' });
+    else showNext();
+  };
+  return (
+    <AnnouncementButtons
+      asksForWord={canBeApproved === true}
+      disabled={isBusy}
+      onConfirm={() => void confirm()}
+      // What nobody has agreed to is offered again with the activity.
+      onCancel={notContinueWithoutApprove ? undefined : isLast ? leave : showNext}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

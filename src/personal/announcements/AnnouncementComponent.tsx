@@ -1,0 +1,43 @@
+import { Image, StyleSheet } from 'react-native';
+import { dateRangeText } from '@/core/rules';
+import { actuatedNormalize, Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
+import type { AnnouncementRecord } from '@/net/records';
+import { textOf } from '@/net/recordsOf';
+import { NewsRow } from '../NewsRow';
+
+interface Props {
+  item: AnnouncementRecord;
+  onTouchAnnouncement: (item: AnnouncementRecord) => void;
+}
+
+export function AnnouncementComponent({ item, onTouchAnnouncement }: Props) {
+  const { primaryTextColor: color } = useThemeColors();
+  const { approved, title, startDate, endDate } = item;
+  return (
+    <NewsRow
+      mark={
+        approved && (
+          <Image
+            testID="approved"
+            source={require('@assets/images/checkIcon.png')}
+            resizeMode="contain"
+            tintColor={Colors.elementCheckIconViewBackColor}
+            style={styles.check}
+          />
+        )
+      }
+      onPress={() => onTouchAnnouncement(item)}
+    >
+      <Text numberOfLines={1} style={[styles.title, { color }]}>
+        {textOf(title)}
+      </Text>
+      <Text style={styles.period}>{dateRangeText(textOf(startDate), textOf(endDate))}</Text>
+    </NewsRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  check: { height: actuatedNormalize(13), width: actuatedNormalize(13) },
+  title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
+  period: { color: Colors.primaryGray, fontSize: actuatedNormalize(13) },
+});

@@ -1,0 +1,42 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { dateRangeText } from '@/core/rules';
+import {
+  actuatedNormalize,
+  Colors,
+  designWidth,
+  fontFamily,
+  Text,
+  useThemeColors,
+  windowWidth,
+} from '@/core/ui';
+import { HtmlView } from '@/core/ui/HtmlView';
+import { textOf } from '@/net/recordsOf';
+
+interface Props {
+  title: unknown;
+  startDate: unknown;
+  endDate: unknown;
+  html: unknown;
+}
+
+const edge = designWidth / 18;
+
+export function AnnouncementText({ title, startDate, endDate, html }: Props) {
+  const { primaryTextColor: color } = useThemeColors();
+  return (
+    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+      <Text style={[styles.title, { color }]}>{textOf(title)}</Text>
+      <Text style={styles.period}>{dateRangeText(textOf(startDate), textOf(endDate))}</Text>
+      <View>
+        <HtmlView htmlText={textOf(html)} specialWidth={windowWidth - 2 * edge} />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: actuatedNormalize(8), padding: edge },
+  title: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(22) },
+  period: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
+});

@@ -1,0 +1,87 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
+import { CloseIcon } from '@/core/modal/CloseIcon';
+import { useLeave } from '@/core/navigation/useLeave';
+import { useParams } from '@/core/navigation/useParams';
+import { perform } from '@/core/session/ask';
+import { actuatedNormalize, designWidth, Touchable, useThemeColors } from '@/core/ui';
+import { useHeader } from '@/core/ui/headers';
+import { Loading } from '@/core/ui/Loading';
+import { getCompulsoryAnnouncements, readAndConfirmAnnouncement } from '@/net/notifications';
+import type { CompulsoryAnnouncementItem } from '@/net/records';
+import { AnnouncementButtons } from './AnnouncementButtons';
+import { AnnouncementText } from './AnnouncementText';
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    CompulsoryAnnouncement: { item: CompulsoryAnnouncementItem };
+  }
+}
+
+/** What the company wants read before anything else, until nothing of it is left. */
+export default function CompulsoryAnnouncement() {
+  const { item } = useParams('CompulsoryAnnouncement');
+  const { annID, name, startDate, endDate, message, mustApprove, mustReadBeforeClose } = item;
+  const navigation = useNavigation();
+  const { isHere, leave } = useLeave();
+  const { backgroundColor } = useThemeColors();
+  const [loading, setLoading] = useState(false);
+  useCloseableHeader(!mustReadBeforeClose);
+
+  const confirm = async () => {
+    setLoading(true);
+    const isDone = await perform(() => readAndConfirmAnnouncement(annID), undefined, {
+      isQuiet: true,
+    });
+    const queue = isDone && isHere() ? await getCompulsoryAnnouncements().catch(() => null) : null;
+    setLoading(false);
+    if (!isDone) return;
+    const next = queue?.data?.[0]?.parameters;
+    if (next) navigation.setParams({ item: next } as never);
+    else leave();
+  };
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      {loading ? (
+        <Loading />
+      ) : (
+        <AnnouncementText key={annID} title={name} {...{ startDate, endDate }} html={message} />
+      )}
+      <AnnouncementButtons
+        asksForWord={mustApprove === true}
+        disabled={loading}
+        onConfirm={() => void confirm()}
+      />
+    </View>
+  );
+}
+
+/** Neither the back key nor a swipe leads out, only the cross where there is one. */
+function useCloseableHeader(canClose: boolean): void {
+  const { announcement, back } = useLanguage();
+  const { primaryTextColor: color } = useThemeColors();
+  const navigation = useNavigation();
+  useHeader({ title: announcement, titleSize: actuatedNormalize(26), back: false });
+  useLayoutEffect(() => {
+    navigation.setOptions({
+      headerLeft: () =>
+        canClose && (
+          <Touchable
+            accessibilityLabel={back}
+            hitSlop={12}
+            onPress={() => navigation.goBack()}
+            style={styles.close}
+          >
+            <CloseIcon size={17} color={color} />
+          </Touchable>
+        ),
+    });
+  }, [navigation, canClose, announcement, back, color]);
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  close: { marginStart: designWidth / 18 },
+});
