@@ -9,7 +9,7 @@ import {
   useThemeColors,
   windowWidth,
 } from '@/core/ui';
-import { HtmlView } from '@/core/ui/HtmlView';
+import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 import { textOf } from '@/net/recordsOf';
 
 interface Props {
@@ -27,8 +27,8 @@ export function AnnouncementText({ title, startDate, endDate, html }: Props) {
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Text style={[styles.title, { color }]}>{textOf(title)}</Text>
       <Text style={styles.period}>{dateRangeText(textOf(startDate), textOf(endDate))}</Text>
-      <View>
-        <HtmlView htmlText={textOf(html)} specialWidth={windowWidth - 2 * edge} />
+      <View style={styles.body}>
+        <HtmlView htmlText={textOf(html)} specialWidth={windowWidth - 2 * (edge - htmlMargin)} />
       </View>
     </ScrollView>
   );
@@ -38,5 +38,7 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: actuatedNormalize(8), padding: edge },
   title: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(22) },
+  // Its letters begin below those of the title.
+  body: { marginHorizontal: -htmlMargin },
   period: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
 });
