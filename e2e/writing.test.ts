@@ -30,6 +30,9 @@ flow(
   },
   async ({ page, server }) => {
     await page.context().route(/youtube/, (route) => route.fulfill({ body: 'A video.' }));
+    const group = server.world.groups.get('anadolucam')!.find(({ id }) => id === 501)!;
+    // The new post is to be seen below the pinned one.
+    group.posts[0]!.comments = [];
     await signIn(page, addReader(server, { companyCode: 'anadolucam' }));
     await open(page, 'SocialgroupContent', { socialgroupId: 501 });
     await page.getByText(english.whatToShare).first().tap();
@@ -58,7 +61,6 @@ flow(
     await share(page).tap();
     await seen(page.getByRole('link', { name: '@Elif Kaya' }));
 
-    const group = server.world.groups.get('anadolucam')!.find(({ id }) => id === 501)!;
     const post = group.posts[0]!;
     const { text, pictures, files } = structuredClone(post);
     assert.match(text, /^<p>a &lt; b &amp; C# @\[1#5090\d#Elif Kaya#[\w-]{36}#50\d+\]!<\/p>$/);

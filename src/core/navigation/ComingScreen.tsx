@@ -20,13 +20,6 @@ const sort: ImageSourcePropType = require('@assets/images/sortIcon.png');
 
 const looks: Partial<Record<RouteName, Look>> = {
   Search: ['search', search],
-  SocialgroupList: ['socialGroups', people],
-  SocialgroupContent: ['socialGroup', people],
-  CreateSocialgroup: ['createNewGroup', people],
-  Members: ['members', people],
-  CommentsMain: ['comments', people],
-  CommentsComment: ['comments', people],
-  PostDetail: ['postDetail', people],
   SearchFilter: ['filter', filter],
   SearchSort: ['sort', sort],
   Announcements: ['announcements', flag],

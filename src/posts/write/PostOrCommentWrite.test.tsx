@@ -30,7 +30,6 @@ jest.mock('@/net/socialgroups', () => ({
 }));
 
 const onRefresh = jest.fn();
-const onLoading = jest.fn();
 const field = () => screen.findByRole<HTMLTextAreaElement>('textbox');
 const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 const share = () => press(language.share!.toUpperCase());
@@ -40,7 +39,7 @@ function open(fields: Partial<WriterParams> = {}, data: Partial<WriterParams['da
   const postOrCommentWriteParams: WriterParams = {
     ...{ headerTitle: 'Write', forGroup: false, isNew: true, onRefresh, fileCanBeAttached: true },
     ...fields,
-    data: { images: [], objectId: 9, onLoading, ...data },
+    data: { images: [], objectId: 9, ...data },
   };
   return openScreen('PostOrCommentWrite', { postOrCommentWriteParams });
 }
@@ -79,14 +78,15 @@ test('what a server refuses stays, and goes once however often it is sent', asyn
   await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
 });
 
-test('a failed edit lets the list go on, and doesn’t repeat the server’s words', async () => {
+test('a failed edit keeps the text, and doesn’t repeat the server’s words', async () => {
   open({ isNew: false }, { postId: 3, commentBody: '<p>Ask @[1#12#Eli#u#34]</p>' });
   expect((await field()).value).toBe('Ask @Eli');
   const refusal = { response: { status: 409, data: 'Not on a Sunday.' } };
   jest.mocked(updateComment).mockRejectedValueOnce(refusal);
   await share();
   await screen.findByText(language.unexpectedError!);
-  expect(onLoading.mock.calls).toEqual([[true], [false]]);
+  expect(onRefresh).not.toHaveBeenCalled();
+  expect((await field()).value).toBe('Ask @Eli');
   expect(jest.mocked(updateComment).mock.calls).toMatchObject([
     [{ id: 3, comment: { MentionedObjects: ['34'], commentBody: '<p>Ask @[1#12#Eli#u#34]</p>' } }],
   ]);

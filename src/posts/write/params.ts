@@ -27,8 +27,6 @@ export interface Draft {
   userUnitId?: number | null;
   /** What is commented on. */
   objectId?: number | null;
-  /** The list below waits for an edited comment; false: it failed, and the list stays as it was. */
-  onLoading?: (isLoading: boolean) => void;
 }
 
 export interface WriterParams {

@@ -42,7 +42,7 @@ function useReturn({ forGroup, forActivity }: WriterParams) {
 
 /** Sends what was written, once; it stays on the screen until the server has it. */
 export function useShare(params: WriterParams) {
-  const { forGroup, isNew, data, onRefresh } = params;
+  const { isNew, onRefresh } = params;
   const goToList = useReturn(params);
   const isSending = useRef(false);
 
@@ -51,8 +51,6 @@ export function useShare(params: WriterParams) {
     if (isEmpty(written))
       return void store.dispatch(show(2, { text: language.cannotAddEmptyComment }));
     isSending.current = true;
-    const waits = !forGroup && !isNew;
-    if (waits) data.onLoading?.(true);
     const isDone = await perform(
       () => send(params, written),
       (reason) => explain(reason, isNew),
@@ -64,6 +62,5 @@ export function useShare(params: WriterParams) {
       return goToList();
     }
     isSending.current = false;
-    if (waits) data.onLoading?.(false);
   };
 }
