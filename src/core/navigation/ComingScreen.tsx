@@ -12,8 +12,6 @@ type Look = [title: LanguageKey, icon: ImageSourcePropType];
 const book: ImageSourcePropType = require('@assets/images/bookIcon.png');
 const people: ImageSourcePropType = require('@assets/images/sharedIcon.png');
 const search: ImageSourcePropType = require('@assets/images/searchIcon.png');
-const bell: ImageSourcePropType = require('@assets/images/bellIcon.png');
-const flag: ImageSourcePropType = require('@assets/images/flagIcon.png');
 const star: ImageSourcePropType = require('@assets/images/starIcon.png');
 const filter: ImageSourcePropType = require('@assets/images/filterIcon.png');
 const sort: ImageSourcePropType = require('@assets/images/sortIcon.png');
@@ -22,13 +20,9 @@ const looks: Partial<Record<RouteName, Look>> = {
   Search: ['search', search],
   SearchFilter: ['filter', filter],
   SearchSort: ['sort', sort],
-  Announcements: ['announcements', flag],
-  Announcement: ['announcement', flag],
-  CompulsoryAnnouncement: ['announcement', flag],
   Leaderboards: ['leaderboards', star],
   Awards: ['awards', star],
   Badges: ['badges', star],
-  Notifications: ['notifications', bell],
   Profile: ['profile', people],
 };
 
