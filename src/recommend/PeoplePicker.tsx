@@ -1,5 +1,5 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import {
   actuatedNormalize,
@@ -48,6 +48,11 @@ export function PeoplePicker<T extends Choice>(props: Props<T>) {
   const { onPress = selection.toggle } = props;
   const { backgroundColor } = useThemeColors();
   const { chosen } = selection;
+  const choose = (item: T) => {
+    // It covers what the choice leads to.
+    Keyboard.dismiss();
+    onPress(item);
+  };
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <View style={styles.top}>
@@ -71,7 +76,7 @@ export function PeoplePicker<T extends Choice>(props: Props<T>) {
             text={item.title}
             isTicked={selection.isChosen(item)}
             isBarred={isBarred?.(item)}
-            onPress={() => onPress(item)}
+            onPress={() => choose(item)}
           >
             <UserPhoto path={item.photo} size={designWidth / 10} />
           </CheckRow>

@@ -80,7 +80,7 @@ test('tabs, order and search each ask anew, and what is ignored goes', async () 
 });
 
 test('recipients can be taken back one by one, or all at once', async () => {
-  load.mockResolvedValue(reply([record(1, [person(1), person(2), group])], 1));
+  load.mockResolvedValue(reply([record(1, [person(1), {} as Recipient, person(2), group])], 1));
   openScreen('Recommendations');
   fireEvent.click(await screen.findByText('+1'));
   await screen.findByText('Person 2');

@@ -32,7 +32,9 @@ export async function loadRecommendations(
   const sent = reply?.Recommendations;
   const items = recordsOf(sent, ({ RecommendationID, Name }) => isNamed(RecommendationID, Name));
   for (const item of items) {
-    item.RecommendedObjectList = recordsOf(item.RecommendedObjectList);
+    item.RecommendedObjectList = recordsOf(item.RecommendedObjectList, ({ RecommendationID: id }) =>
+      isNamed(id, undefined),
+    );
     await addPhotos(item);
   }
   const received = countOf(sent);
