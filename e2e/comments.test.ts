@@ -4,9 +4,7 @@ import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { enter } from './courses';
 import { addReader, button, open, signIn, tabs } from './signIn';
-
-const share = (page: Page) => button(page, english.share.toUpperCase()).tap();
-const field = (page: Page) => page.getByRole('textbox', { name: english.whatToShare });
+import { attachAll, field, share } from './writer';
 
 async function write(page: Page, text: string) {
   await field(page).pressSequentially(text);
@@ -17,49 +15,74 @@ async function write(page: Page, text: string) {
 const menu = (page: Page, place: number) => button(page, english.other).nth(place).tap();
 const heart = (page: Page) => page.getByRole('checkbox', { name: english.likes }).first();
 
-flow('under an activity people write, answer, like, edit, complain and delete', {}, async (app) => {
-  const { page, server } = app;
-  const activity = await enter(app, 1001, { companyCode: 'northwind' });
-  const item = { objectID: activity.record.objectID };
-  const openComments = () => open(page, 'CommentsMain', { item, forActivity: true });
-  await openComments();
-  await seen(page.getByText('@Murat Özdemir'));
-  await menu(page, 0);
-  await button(page, english.complain!).tap();
-  await page.getByPlaceholder(english.complainWhy!).fill('Not for here');
-  await button(page, english.send).tap();
-  await seen(page.getByText(english.complainDelivered!));
-  await button(page, english.ok).tap();
-  assert.equal(server.world.complaints.at(-1)?.text, 'Not for here');
+flow(
+  'under an activity people write, answer, like, edit, complain and delete',
+  { expectedErrors: [/ERR_FAILED/] },
+  async (app) => {
+    const { page, server } = app;
+    const activity = await enter(app, 1001);
+    // The award for a first like would cover the screen.
+    for (const had of server.world.awards.values()) had.add('good-taste');
+    const item = { objectID: activity.record.objectID };
+    const openComments = () => open(page, 'CommentsMain', { item, forActivity: true });
+    await openComments();
+    await seen(page.getByText('@Murat Özdemir'));
+    await menu(page, 0);
+    await button(page, english.complain!).tap();
+    await page.getByPlaceholder(english.complainWhy!).fill('Not for here');
+    await button(page, english.send).tap();
+    await seen(page.getByText(english.complainDelivered!));
+    await button(page, english.ok).tap();
+    assert.equal(server.world.complaints.at(-1)?.text, 'Not for here');
 
-  await page.getByText(`${english.writeComment}...`).tap();
-  await write(page, 'a < b & C#');
-  await heart(page).tap();
-  await seen(page.getByText(`1 ${english.likes}`).first());
-  await button(page, `0 ${english.comments}`).first().tap();
-  await write(page, 'So it is.');
-  await menu(page, 0);
-  await button(page, english.fix).tap();
-  assert.equal(await field(page).inputValue(), 'a < b & C#');
-  await field(page).press('End');
-  await write(page, '!');
+    await page.getByText(`${english.writeComment}...`).tap();
+    await field(page).pressSequentially('a < b & C# @elif k');
+    await button(page, 'Elif Kaya').first().tap();
+    await attachAll(page);
+    const { comments } = server.world;
+    const count = comments.length;
+    await page.context().route('**/AddComment', (route) => route.abort(), { times: 1 });
+    await share(page);
+    await button(page, english.ok).tap();
+    assert.equal(await field(page).inputValue(), 'a < b & C# @Elif Kaya');
+    await share(page);
+    await field(page).waitFor({ state: 'detached' });
+    await seen(page.getByRole('link', { name: '@Elif Kaya' }));
+    const comment = comments.at(-1)!;
+    const { text, files } = structuredClone(comment);
+    assert.match(text, /^<p>a &lt; b &amp; C# @\[1#\d+#Elif Kaya#[\w-]{36}#\d+\]<\/p>$/);
+    assert.deepEqual([comments.length, files.length], [count + 1, 3]);
 
-  await page.reload();
-  await seen(tabs(page));
-  await openComments();
-  await seen(page.getByText('a < b & C#!'));
-  await seen(page.getByText(`1 ${english.comments}`).first());
-  assert.equal(await heart(page).getAttribute('aria-checked'), 'true');
+    await heart(page).tap();
+    await seen(page.getByText(`1 ${english.likes}`).first());
+    await button(page, `0 ${english.comments}`).first().tap();
+    await write(page, 'So it is.');
+    await menu(page, 0);
+    await button(page, english.fix).tap();
+    assert.equal(await field(page).inputValue(), 'a < b & C# @Elif Kaya');
+    await field(page).press('End');
+    await write(page, '!');
+    assert.equal(comment.text, text.replace('</p>', '!</p>'));
+    assert.deepEqual(comment.files, files);
 
-  // The answer goes from its own page.
-  await page.getByText('So it is.').tap();
-  await seen(page.getByRole('heading', { name: /Deniz/ }));
-  await menu(page, -1);
-  await button(page, english.delete).tap();
-  await button(page, english.delete).tap();
-  await page.getByText('So it is.').first().waitFor({ state: 'detached' });
-  await seen(page.getByText('a < b & C#!'));
-});
+    await page.reload();
+    await seen(tabs(page));
+    await openComments();
+    await seen(page.getByText('a < b & C#').first());
+    await seen(page.getByText('list.txt'));
+    await seen(page.getByText(`1 ${english.comments}`).first());
+    assert.equal(await heart(page).getAttribute('aria-checked'), 'true');
+
+    // The answer goes from its own page.
+    await page.getByText('So it is.').tap();
+    await seen(page.getByRole('heading', { name: /Deniz/ }));
+    await menu(page, -1);
+    await button(page, english.delete).tap();
+    await button(page, english.delete).tap();
+    await page.getByText('So it is.').first().waitFor({ state: 'detached' });
+    await seen(page.getByText('a < b & C#').first());
+  },
+);
 
 flow('on a wall people answer, see who likes it, and comment from the post', {}, async (app) => {
   const { page, server } = app;

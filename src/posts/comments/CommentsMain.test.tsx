@@ -74,3 +74,12 @@ test('those on a task are neither liked nor answered', async () => {
   expect(screen.queryByText('Comment 11')).toBeNull();
   expect(screen.queryByRole('checkbox')).toBeNull();
 });
+
+test('a plain text is edited as it was typed', async () => {
+  withComments(comment(1, { commentBody: 'a < b, c > d & e', userCanEdit: true }));
+  openComments();
+  await screen.findByText('a < b, c > d & e');
+  menu(0);
+  press(language.fix);
+  expect((await screen.findByRole<HTMLTextAreaElement>('textbox')).value).toBe('a < b, c > d & e');
+});

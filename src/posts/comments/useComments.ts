@@ -1,3 +1,4 @@
+import { escapeText } from 'entities';
 import { useEffect, useMemo } from 'react';
 import { language } from '@/core/language';
 import { show } from '@/core/modal';
@@ -43,7 +44,9 @@ export function useComments({ item, forActivity, isTask, userUnitID }: CommentsP
         write(true, { ...nothing, repliesTo: answered?.id, userUnitId: userUnitID }),
       onPressEditComment(comment: ThreadComment) {
         const { pictures, file, videoEmbed } = mediaOf(comment);
-        const { id: postId, commentBody } = comment;
+        const { id: postId, hasHTMLContent } = comment;
+        // The writer reads HTML: a plain "<" would end the text there.
+        const commentBody = hasHTMLContent ? comment.commentBody : escapeText(comment.commentBody);
         write(false, { postId, commentBody, images: pictures, file, video: videoEmbed || null });
       },
       async onPressDeleteComment(comment: ThreadComment) {

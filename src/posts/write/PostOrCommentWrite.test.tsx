@@ -133,6 +133,15 @@ test.each(['a task', 'a company without mentions'])('%s has nobody to mention', 
   expect(getMentionSearchResult).not.toHaveBeenCalled();
 });
 
+test('where nobody can be mentioned, a name that moves is only text', async () => {
+  open({ isNew: false, isTask: true }, { postId: 3, commentBody: '<p>Ask @[1#12#Eli#u#34]</p>' });
+  await type('Please ask @Eli');
+  expect((await field()).value).toBe('Please ask @Eli');
+  await share();
+  const [[{ comment }]] = jest.mocked(updateComment).mock.calls as never as [[{ comment: object }]];
+  expect(comment).toMatchObject({ commentBody: '<p>Please ask @Eli</p>', MentionedObjects: [] });
+});
+
 const picture = (name: string): PickedFile => ({
   ...{ name, type: 'image/png', size: 5 },
   uri: `blob:${name}`,

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { MentionedText } from './mentionItem';
+import { standsIn, type MentionedText } from './mentionItem';
 import { addMention, soughtWord, type, type Suggestion, type Writing } from './tracker';
 
 interface Options {
@@ -32,8 +32,10 @@ export function useMentionTracker(options: Options) {
     type: useCallback(
       (changed: string, caret?: number, isUndone = false) => {
         const before = latest.current;
-        if (isMentionsDisabled)
-          return change({ ...before, text: changed, caret: caret ?? changed.length });
+        if (isMentionsDisabled) {
+          const items = before.items.filter((item) => standsIn(changed, item));
+          return change({ text: changed, items, caret: caret ?? changed.length });
+        }
         const known = isUndone && past.current.find((one) => one.text === changed);
         const next = known
           ? { ...known, caret: caret ?? known.caret }
