@@ -6,7 +6,7 @@ import type {
   NotificationRecord,
   TextTemplate,
 } from './records';
-import { recordsOf, textOf } from './recordsOf';
+import { isNamed, recordsOf, textOf } from './recordsOf';
 import { getRestToken, restApi } from './rest';
 
 export async function getTextTemplates(): Promise<{ data: TextTemplate[] }> {
@@ -57,13 +57,14 @@ let askedWith: string | undefined;
 
 type CompulsoryQueue = { parameters: CompulsoryAnnouncementItem }[];
 
-/** Nothing when this sign-in has already asked. */
+/** The first comes first. Nothing when this sign-in has already asked. */
 export async function getCompulsoryAnnouncements() {
   const token = getRestToken();
   if (token !== undefined && token === askedWith) return null;
-  const reply = await restApi.get<CompulsoryQueue>('queue?include=announcement');
+  const { data } = await restApi.get<CompulsoryQueue>('queue?include=announcement');
   askedWith = token;
-  return reply;
+  const items = recordsOf(data).map(({ parameters }) => parameters);
+  return recordsOf(items, ({ annID, name }) => isNamed(annID, name));
 }
 
 export async function readAndConfirmAnnouncement(id: number) {

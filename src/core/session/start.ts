@@ -120,7 +120,7 @@ export function passwordChangeControl(): void {
 
 /** Opens the announcement that must be read first, if there is one. */
 export async function fireAnnouncements(): Promise<void> {
-  const reply = await getCompulsoryAnnouncements().catch(() => null);
-  const [first] = reply?.data ?? [];
-  if (first) void NavigationService.navigate('CompulsoryAnnouncement', { item: first.parameters });
+  const queue = await getCompulsoryAnnouncements().catch(() => null);
+  const item = queue?.[0];
+  if (item) void NavigationService.navigate('CompulsoryAnnouncement', { item });
 }

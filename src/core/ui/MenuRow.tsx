@@ -121,6 +121,8 @@ function Label(props: MenuRowProps) {
       style={{
         color: primaryTextColor,
         flex: 1,
+        // A long word breaks.
+        minWidth: 0,
         fontFamily: props.elementTextFontFamily ?? fontFamily.regular,
         fontSize: props.elementTextSize,
         paddingEnd: isRTL ? inset : 0,

@@ -38,7 +38,7 @@ export default function CompulsoryAnnouncement() {
     const queue = isDone && isHere() ? await getCompulsoryAnnouncements().catch(() => null) : null;
     setLoading(false);
     if (!isDone) return;
-    const next = queue?.data?.[0]?.parameters;
+    const next = queue?.[0];
     if (next) navigation.setParams({ item: next } as never);
     else leave();
   };

@@ -88,7 +88,7 @@ test('what must be read follows in one screen, which closes behind the last', as
   const servers = fakeServers({
     'notifications/7': 'true',
     'notifications/8': 'true',
-    [queue]: JSON.stringify([{ parameters: next }]),
+    [queue]: JSON.stringify([null, { parameters: null }, { parameters: next }]),
   });
   openScreen('CompulsoryAnnouncement', { item: { ...must, mustReadBeforeClose: true } });
   await screen.findByText('One');

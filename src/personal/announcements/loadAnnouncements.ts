@@ -2,7 +2,7 @@ import { latestOnly } from '@/core/session/latest';
 import { store } from '@/core/store';
 import { setAnnouncements } from '@/core/store/settings';
 import { getAnnouncements } from '@/net/notifications';
-import { recordsOf } from '@/net/recordsOf';
+import { isNamed, recordsOf } from '@/net/recordsOf';
 
 const repeats = 3;
 const pause = 1000;
@@ -16,7 +16,9 @@ export async function loadAnnouncements(isAwaited: () => boolean): Promise<void>
     const reply = await getAnnouncements();
     if (!isLatest()) return;
     if (Array.isArray(reply.data)) {
-      store.dispatch(setAnnouncements(recordsOf(reply.data)));
+      store.dispatch(
+        setAnnouncements(recordsOf(reply.data, ({ id, title }) => isNamed(id, title))),
+      );
       return;
     }
     if (left === 0) throw reply;

@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     width: dotSize,
   },
   head: { flexDirection: 'row', gap: 8 },
-  name: { flex: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
+  name: { flex: 1, minWidth: 0, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
   date: { color: Colors.primaryGray, fontSize: actuatedNormalize(13) },
   text: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
 });

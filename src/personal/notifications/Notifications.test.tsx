@@ -58,17 +58,20 @@ test.each(cases)('a tap opens %s', async (_, entry, answers, route, reported) =>
   await waitFor(() => expect(reports(servers)).toBe(reported));
 });
 
-test('what opens nothing is read by its tap, and changes its tab', async () => {
-  const servers = await open({ pushType: 2 });
-  tab(language.new);
-  expect(screen.getByTestId('unseen')).toBeTruthy();
-  await tap();
-  await screen.findByText(language.noNewNotification);
-  tab(language.read);
-  screen.getByText('Yard');
-  expect(screen.queryByTestId('unseen')).toBeNull();
-  expect(reports(servers)).toBe(1);
-});
+test.each([2, null])(
+  'a push of type %s opens nothing, is read and changes its tab',
+  async (type) => {
+    const servers = await open({ pushType: type as number });
+    tab(language.new);
+    expect(screen.getByTestId('unseen')).toBeTruthy();
+    await tap();
+    await screen.findByText(language.noNewNotification);
+    tab(language.read);
+    screen.getByText('Yard');
+    expect(screen.queryByTestId('unseen')).toBeNull();
+    expect(reports(servers)).toBe(1);
+  },
+);
 
 test('an activity that is not the user’s is told, and one that can’t be asked for reports nothing', async () => {
   const servers = await open({ pushType: 1, activityID: 7 }, activity(null));

@@ -85,4 +85,4 @@ const routes: Partial<Record<number, Route>> = {
 export const openNotification = async (
   item: NotificationRecord,
   reload: () => void,
-): Promise<boolean> => (await routes[Number(item.pushType)]?.(item, reload)) !== false;
+): Promise<boolean> => (await routes[item.pushType ?? -1]?.(item, reload)) !== false;
