@@ -1,16 +1,9 @@
 import { join } from 'node:path';
 import { sayFor, type Say } from '../company/courses/say';
-import { completionDate } from '../learning/progress';
 import { file, json, text } from '../replies';
 import type { Area } from '../router';
+import { completedCourses, completedUnits, givenLikes } from './badges';
 import { userRoutes, type Call } from './routes';
-
-/** How many units somebody has completed since the servers started. */
-const completedUnits = ({ world, person }: Call) =>
-  [...world.enrolments]
-    .filter(([key]) => key.startsWith(`${person.userID}/`))
-    .flatMap(([, { progress }]) => [...progress.values()])
-    .filter(({ completedOn }) => completedOn).length;
 
 interface Achievement {
   /** Also of its picture. */
@@ -42,17 +35,13 @@ const achievements: Achievement[] = [
     name: 'finisher',
     message: (say) =>
       say('İlk eğitimini bitirdin: “Tamamlayan” rozeti senin.', 'Your first course: “Finisher”!'),
-    isReached: (call) =>
-      (call.world.activities.get(call.company.code) ?? []).some((activity) =>
-        Boolean(completionDate(call, activity)),
-      ),
+    isReached: (call) => completedCourses(call) >= 1,
   },
   {
     name: 'good-taste',
     message: (say) =>
       say('İlk beğenin için: “Gönülden” rozeti.', 'For your first like: “From the Heart”.'),
-    isReached: ({ world, person }) =>
-      [...world.likes.values()].some((users) => users.has(person.userID)),
+    isReached: (call) => givenLikes(call) >= 1,
   },
 ];
 

@@ -2,6 +2,7 @@ import type { Person } from '../company/people';
 import { photoAddress } from '../keys';
 import { json } from '../replies';
 import type { Area } from '../router';
+import { gamificationOf } from './badges';
 import { refusal, onNewServers, userRoutes, type Call } from './routes';
 
 const userRecord = (person: Person) => ({
@@ -15,14 +16,19 @@ const userRecord = (person: Person) => ({
 });
 
 /** Only colleagues are shown. */
-function answerUser({ request, world, company }: Call) {
+function answerUser(call: Call) {
+  const { request, world, company } = call;
   const person = world.people.find(
     ({ userID, companyCode }) =>
       String(userID) === request.params.id && companyCode === company.code,
   );
   if (!person) return refusal('No such user.', 404);
   const user = userRecord(person);
-  if (request.query.get('include') !== 'userAttributes') return json({ user, badges: [] });
+  if (request.query.get('include') !== 'userAttributes') {
+    if (company.customizations[14] !== '1') return json({ user, badges: [] });
+    const { standing, badges } = gamificationOf({ ...call, person });
+    return json({ user: { ...user, ...standing }, badges });
+  }
   const userAttributes = [{ name: 'title', value: person.title }];
   return json({
     user: { ...user, userAttributes },

@@ -2,6 +2,9 @@ import type { Feature } from '@/core/feature';
 import Announcement from './announcements/Announcement';
 import Announcements from './announcements/Announcements';
 import CompulsoryAnnouncement from './announcements/CompulsoryAnnouncement';
+import Awards from './awards/Awards';
+import BadgeDetailModal from './awards/BadgeDetailModal';
+import Badges from './awards/Badges';
 import AwardsOverlay from './AwardsOverlay';
 import CongratsOverlay from './CongratsOverlay';
 import Other from './menu/Other';
@@ -16,6 +19,7 @@ import SettingsNotification from './settings/SettingsNotification';
 import SettingsPassword from './settings/SettingsPassword';
 
 export const feature: Feature = {
+  dialogs: { 32: BadgeDetailModal },
   parts: {
     AwardsOverlay,
     CongratsOverlay,
@@ -23,6 +27,8 @@ export const feature: Feature = {
   screens: {
     Announcement,
     Announcements,
+    Awards,
+    Badges,
     CompulsoryAnnouncement,
     Notifications,
     Other,

@@ -52,6 +52,8 @@ export const isEducationFirst = (): boolean => reads(345, 1);
 export const screenTimeLogIsOpen = (): boolean => reads(196, 1);
 /** People earn points, badges and levels. */
 export const isGamificationOpen = (): boolean => reads(14, 1);
+/** Earned badges can be added to a profile at LinkedIn. */
+export const areBadgesForLinkedin = (): boolean => reads(338, 1);
 /** People see how they stand against others, and what is recommended to them. */
 export const areLeaderboardsOpen = (): boolean => reads(214, 1);
 /** The social groups have the tab that the surveys would have. */

@@ -17,25 +17,45 @@ interface Props {
   children?: ReactNode;
 }
 
+interface TrackProps extends Pick<Props, 'colors' | 'percentage'> {
+  height?: number;
+  trackColor?: string;
+}
+
+/** The bar alone. */
+export function ProgressTrack(props: TrackProps) {
+  const { colors, percentage, height = 3, trackColor = Colors.emptyProgressColor } = props;
+  const width = `${Math.min(100, Math.max(0, percentage))}%` as const;
+  const borderRadius = Math.max(2, height / 2);
+  return (
+    <View
+      accessibilityRole="progressbar"
+      aria-valuenow={percentage}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      style={[styles.track, { backgroundColor: trackColor, borderRadius, height }]}
+    >
+      <LinearGradient
+        colors={colors}
+        start={{ x: 0, y: 1 }}
+        end={{ x: 0.8, y: 0 }}
+        style={[styles.fill, { borderRadius, width }, rtlTransform]}
+      />
+    </View>
+  );
+}
+
 export function ProgressBar({ colors, percentage, color, children }: Props) {
   const { primaryTextColor, halfGray } = useThemeColors();
   // On black, the light gray of an empty bar would look like a full one.
   const isOnBlack = useIsDark() && !color;
-  const width = `${Math.min(100, Math.max(0, percentage))}%` as const;
   return (
     <View style={styles.line}>
-      <View
-        accessibilityRole="progressbar"
-        aria-valuenow={percentage}
-        aria-valuemin={0}
-        aria-valuemax={100}
-        style={[styles.track, isOnBlack && { backgroundColor: halfGray }]}
-      >
-        <LinearGradient
+      <View style={styles.rest}>
+        <ProgressTrack
           colors={colors}
-          start={{ x: 0, y: 1 }}
-          end={{ x: 0.8, y: 0 }}
-          style={[styles.fill, { width }, rtlTransform]}
+          percentage={percentage}
+          trackColor={isOnBlack ? halfGray : undefined}
         />
       </View>
       {children ?? (
@@ -49,13 +69,8 @@ export function ProgressBar({ colors, percentage, color, children }: Props) {
 
 const styles = StyleSheet.create({
   line: { alignItems: 'center', flexDirection: 'row', gap: 8 },
-  track: {
-    backgroundColor: Colors.emptyProgressColor,
-    borderRadius: 2,
-    flex: 1,
-    height: 3,
-    overflow: 'hidden',
-  },
-  fill: { borderRadius: 2, height: '100%' },
+  rest: { flex: 1 },
+  track: { overflow: 'hidden' },
+  fill: { height: '100%' },
   percentage: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(13) },
 });

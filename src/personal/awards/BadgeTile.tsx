@@ -1,0 +1,44 @@
+import { StyleSheet } from 'react-native';
+import { show } from '@/core/modal';
+import { store } from '@/core/store';
+import {
+  actuatedNormalize,
+  designWidth,
+  fontFamily,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
+import type { Badge } from '@/net/gamification';
+import { BadgePicture } from './BadgePicture';
+import { BadgeProgress } from './BadgeProgress';
+
+export function BadgeTile({ badge, isLocked }: { badge: Badge; isLocked: boolean }) {
+  const { primaryTextColor: color } = useThemeColors();
+  return (
+    <Touchable
+      onPress={() => store.dispatch(show(32, { item: badge, blackFilter: isLocked }))}
+      style={styles.tile}
+    >
+      <BadgePicture
+        badge={badge}
+        size={designWidth / 6}
+        lockSize={isLocked ? designWidth / 25 : undefined}
+      />
+      <Text numberOfLines={1} style={[styles.title, { color }]}>
+        {badge.title}
+      </Text>
+      <BadgeProgress
+        badge={badge}
+        width={designWidth / 5.5}
+        height={designWidth / 37}
+        color={color}
+      />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { alignItems: 'center', gap: 8, marginBottom: 24, paddingHorizontal: 6, width: '33.3%' },
+  title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14), textAlign: 'center' },
+});

@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { tooltipPlacementTypes } from '@/core/enumerations';
+import { useLanguage } from '@/core/language';
+import { actuatedNormalize, Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { Tooltip } from '@/core/ui/Tooltip';
+import type { GamificationUser } from '@/net/gamification';
+
+/** A tap tells what the next level takes. */
+export function Level({ user: { level, nextLevelScore, points } }: { user: GamificationUser }) {
+  const language = useLanguage();
+  const { primaryTextColor: color } = useThemeColors();
+  if (!level) return null;
+  const pill = (
+    <View style={styles.pill}>
+      <Text style={styles.text}>{`${language.level} ${level}`}</Text>
+    </View>
+  );
+  if (nextLevelScore === undefined) return <View style={styles.place}>{pill}</View>;
+  const { part1, part2 } = language.nextLevelText;
+  return (
+    <View style={styles.place}>
+      <Tooltip
+        placement={tooltipPlacementTypes.leftBottom}
+        content={<Text style={{ color }}>{`${part1} ${nextLevelScore - points} ${part2}`}</Text>}
+      >
+        {pill}
+      </Tooltip>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { marginTop: -14 },
+  pill: {
+    backgroundColor: Colors.successProgressStartColor,
+    borderRadius: 14,
+    paddingHorizontal: 14,
+    paddingVertical: 5,
+  },
+  text: {
+    color: 'black',
+    fontFamily: fontFamily.semiBold,
+    fontSize: actuatedNormalize(14),
+    textAlign: 'center',
+  },
+});
