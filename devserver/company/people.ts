@@ -119,6 +119,7 @@ export const people: Person[] = [
     look: { skin: 'warm', hair: 'chestnut', style: 'bob', clothes: '#C98A5E' },
     dontAskOldPass: true,
     forgotPassword: 10,
+    isNewHere: true,
   },
   {
     ...ordinary,

@@ -17,7 +17,7 @@ const achievements: Achievement[] = [
     name: 'arrival',
     message: (say) =>
       say('“Hoş Geldin” rozetini kazandın: yolculuk başlıyor!', 'You earned “Welcome Aboard”!'),
-    isReached: () => true,
+    isReached: (call) => !call.person.isNewHere || completedUnits(call) >= 1,
   },
   {
     name: 'first-step',

@@ -24,8 +24,8 @@ const earlier: Record<number, Partial<Facts>> = {
   102: { arrivals: 1, units: 2, courses: 1, likes: 1 },
   105: { arrivals: 1, units: 140, courses: 31, likes: 64 },
 };
-/** Aslı has earned a badge that has been withdrawn since. */
-const withdrawn: Record<number, number[]> = { 107: [99] };
+/** Zeynep has earned a badge that has been withdrawn since. */
+const withdrawn: Record<number, number[]> = { 104: [99] };
 
 function factsOf(call: Call): Facts {
   const { world, person } = call;

@@ -8,6 +8,7 @@ import {
   designWidth,
   fontFamily,
   Text,
+  useIsDark,
   useThemeColors,
   windowHeight,
 } from '@/core/ui';
@@ -43,6 +44,7 @@ export default function Awards() {
 function Standing({ user, badges }: Gamification) {
   const language = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
+  const isDark = useIsDark();
   const photo = useAppSelector((state) => state.userInfo.user?.PhotoURL);
   const earned = user.badges?.length ?? 0;
   const total = badges?.length ?? 0;
@@ -61,7 +63,7 @@ function Standing({ user, badges }: Gamification) {
               segments={16}
               beginColor={beginColor}
               endColor={endColor}
-              backgroundColor="rgba(255, 255, 255, 0.2)"
+              backgroundColor={isDark ? 'rgba(255, 255, 255, 0.2)' : undefined}
               style={styles.drawnRing}
             />
           )}
