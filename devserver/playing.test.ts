@@ -147,6 +147,11 @@ test('reported progress is read again, completes the activity and brings awards 
   await courseData('putParam', units[2]!.unitID, report('C', 60, 100));
   expect(await open(1009)).toMatchObject({ completionStatus: 1, score: 100, nextUnit: null });
   expect(await awards()).toEqual(['finisher']);
+  expect((await ask('GET', `users/UserID/${person.userID}`)).user).toMatchObject({
+    points: 80,
+    badges: [1, 2, 4],
+    nextLevel: { score: 100 },
+  });
   const place = async (asker: ReturnType<typeof signIn>) =>
     (await asker.ask('GET', 'activities/GetActivityCompletedUsers?activityID=1009&skip=0&take=50'))
       .FinishingOrder;

@@ -21,8 +21,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   SearchFilter: ['filter', filter],
   SearchSort: ['sort', sort],
   Leaderboards: ['leaderboards', star],
-  Awards: ['awards', star],
-  Badges: ['badges', star],
   Profile: ['profile', people],
 };
 
