@@ -4,6 +4,7 @@ import { instructors } from './company/instructors';
 import { portrait } from './company/portraits';
 import { photoOwner } from './keys';
 import { file, svg, text } from './replies';
+import { uploaded } from './rest/files';
 import type { Area } from './router';
 
 export const pictures: Area = (router) => {
@@ -18,9 +19,10 @@ export const pictures: Area = (router) => {
     const colleague = [...instructors, ...world.colleagues, ...world.groupColleagues].find(isMeant);
     if (colleague) return svg(portrait(colleague.look));
     const owner = world.people.find(isMeant);
-    return owner?.companyCode === findCompany(world, params.company)?.code && owner
-      ? svg(portrait(owner.look))
-      : text('No such photo.', 404);
+    if (!owner || owner.companyCode !== findCompany(world, params.company)?.code)
+      return text('No such photo.', 404);
+    const own = world.photos.get(userID);
+    return own ? uploaded(world, own) : svg(portrait(owner.look));
   });
 
   for (const theme of ['light', 'dark'])

@@ -125,6 +125,8 @@ export class World {
   readonly handedIn: HandedIn[] = [];
   /** What users have sent, by its id. */
   readonly uploads = new Map<number, Upload>();
+  /** The uploads that people have put up as their photo, by `userID`. */
+  readonly photos = new Map<number, number>();
   /** Asked for by `userID/bytes/name`, and not sent yet. */
   readonly announcedFiles = new Set<string>();
   readonly logs: UsageLogs = {

@@ -1,7 +1,8 @@
 import type { AttachmentRecord } from '../../src/net/records';
 import { sayFor } from '../company/courses/say';
-import { json, text } from '../replies';
+import { json, text, type Reply } from '../replies';
 import type { Area } from '../router';
+import type { World } from '../world';
 import { refusal, userRoutes, type Call } from './routes';
 
 /** What somebody has sent; it stays announced only until then. */
@@ -60,6 +61,13 @@ export function attachmentOf({ world, address }: Call, id: number): AttachmentRe
   return { id, attachmentName: name, fileType: type, size, fileUrl, isImage };
 }
 
+export async function uploaded(world: World, id: number): Promise<Reply> {
+  const file = world.uploads.get(id)?.file;
+  if (!file) return text('No such file.', 404);
+  const body = Buffer.from(await file.arrayBuffer());
+  return { status: 200, headers: { 'Content-Type': file.type }, body };
+}
+
 export const files: Area = (router) => {
   const { get, post } = userRoutes(router);
 
@@ -70,10 +78,5 @@ export const files: Area = (router) => {
     return attachment ? json({ attachment }) : refusal('No such file.', 404);
   });
 
-  router.get('/:company/uploads/:id/*', async ({ params }, world) => {
-    const file = world.uploads.get(Number(params.id))?.file;
-    if (!file) return text('No such file.', 404);
-    const body = Buffer.from(await file.arrayBuffer());
-    return { status: 200, headers: { 'Content-Type': file.type }, body };
-  });
+  router.get('/:company/uploads/:id/*', ({ params }, world) => uploaded(world, Number(params.id)));
 };

@@ -10,6 +10,8 @@ import CongratsOverlay from './CongratsOverlay';
 import Other from './menu/Other';
 import Notifications from './notifications/Notifications';
 import OtherAbout from './OtherAbout';
+import Profile from './profile/Profile';
+import ProfilePhotoModal from './profile/ProfilePhotoModal';
 import Settings from './settings/Settings';
 import SettingsAppearance from './settings/SettingsAppearance';
 import SettingsCellular from './settings/SettingsCellular';
@@ -19,7 +21,10 @@ import SettingsNotification from './settings/SettingsNotification';
 import SettingsPassword from './settings/SettingsPassword';
 
 export const feature: Feature = {
-  dialogs: { 32: BadgeDetailModal },
+  dialogs: {
+    32: BadgeDetailModal,
+    44: ProfilePhotoModal,
+  },
   parts: {
     AwardsOverlay,
     CongratsOverlay,
@@ -33,6 +38,7 @@ export const feature: Feature = {
     Notifications,
     Other,
     OtherAbout,
+    Profile,
     Settings,
     SettingsAppearance,
     SettingsCellular,

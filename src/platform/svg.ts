@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 export {
   Circle,
   Defs,
@@ -8,3 +10,13 @@ export {
   Svg,
   Text as SvgText,
 } from 'react-native-svg';
+
+/**
+ * Lets a part of a drawing be switched by a tap. A browser knows none of the phones' properties,
+ * and a button would be drawn as HTML, which has no place in a drawing.
+ */
+export const switchable = (label: string, isOn: boolean, onPress: () => void): object =>
+  Platform.OS === 'web'
+    ? // Without the null, the missing onPress would take the click's place.
+      { 'aria-checked': isOn, 'aria-label': label, onClick: onPress, onPress: null, role: 'switch' }
+    : { accessibilityLabel: label, accessibilityRole: 'switch', onPress };

@@ -44,6 +44,8 @@ export const isCatalogModeOpen = (): boolean => is(293, '1');
 export const isSuggestionsOpen = (): boolean => is(315, '1');
 export const isMlSuggestionsOpen = (): boolean => is(294, '1');
 export const isPhotoUpdateOpen = (): boolean => is(159, '1');
+/** The profile is the photo alone. Only the text counts: a number 1 leaves the statistics there. */
+export const isDashboardClosed = (): boolean => valueOf(162) === '1';
 export const isCatalogCourseSearchActive = (): boolean => is(324, '1');
 /** An old server answers the older routes only. */
 export const backendVersionIsOld = (): boolean => !reads(343, 1);

@@ -1,0 +1,58 @@
+import { getProgressConsts } from '@/core/enumerations';
+import { language, languageTypes, replaceWith } from '@/core/language';
+import { momentFromSeconds } from '@/core/text';
+import type { CourseStats } from '@/net/records';
+
+type Field = keyof CourseStats;
+export type Kind = keyof ReturnType<typeof getProgressConsts>;
+
+/** What is missing, or is no count, counts as nothing. */
+export const countOf = (stats: CourseStats, field: Field): number =>
+  Math.max(0, Number(stats[field]) || 0);
+
+/** The seconds that went into each kind of content, most first. */
+export function timeByKind(stats: CourseStats): [Kind, number][] {
+  const kinds = Object.keys(getProgressConsts()) as Kind[];
+  return kinds
+    .map((kind): [Kind, number] => [kind, countOf(stats, kind)])
+    .sort(([, one], [, other]) => other - one);
+}
+
+/** Numbers and their units, to be written in different sizes. */
+export function timeParts(seconds: number): [string, string][] {
+  const { hourShort, minuteShort } = language;
+  const [hours, minutes] = momentFromSeconds(seconds);
+  if (!hours && !minutes) return [['< 1', minuteShort]];
+  const parts: [number, string][] = [
+    [hours, hourShort],
+    [minutes, minuteShort],
+  ];
+  return parts.filter(([count]) => count > 0).map(([count, unit]) => [String(count), unit]);
+}
+
+const russian = { one: 'Курс', few: 'Курса', many: 'курсов' };
+
+function russianCourses(count: number): string | undefined {
+  if (count === 1) return russian.one;
+  return count === 2 || count === 3 ? russian.few : undefined;
+}
+
+export function courseWord(count: number): string {
+  const { type, course } = language;
+  if (type === languageTypes.english) return `${course}(s)`;
+  return (type === languageTypes.russian && russianCourses(count)) || course;
+}
+
+export function expiredLine(count: number): string {
+  const { type, didntComplateText } = language;
+  const word =
+    type === languageTypes.english
+      ? count > 1
+        ? 'courses'
+        : 'course'
+      : type === languageTypes.russian
+        ? (russianCourses(count) ?? russian.many)
+        : undefined;
+  const text = word ? replaceWith(didntComplateText, word) : didntComplateText;
+  return text.replace('{@param1}', String(count));
+}
