@@ -16,7 +16,7 @@ export const pictures: Area = (router) => {
       return text('The address is wrong.', 400);
     }
     const isMeant = (one: { userID: number }) => one.userID === userID;
-    const colleague = [...instructors, ...world.colleagues, ...world.groupColleagues].find(isMeant);
+    const colleague = [...instructors, ...world.groupColleagues, ...world.rivals].find(isMeant);
     if (colleague) return svg(portrait(colleague.look));
     const owner = world.people.find(isMeant);
     if (!owner || owner.companyCode !== findCompany(world, params.company)?.code)

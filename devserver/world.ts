@@ -50,6 +50,8 @@ export class World {
   readonly colleagues: Colleague[] = colleagues(113);
   /** They are only met in groups. */
   readonly groupColleagues: Colleague[] = [...colleagues(150).slice(113), ...specialNames()];
+  /** They are only met on the leaderboards; the first of them are the colleagues above. */
+  readonly rivals: Colleague[] = colleagues(2499);
   /** The issued tokens of all services. */
   readonly tokens = new Map<string, Token>();
   /** When each was issued. */

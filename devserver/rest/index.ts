@@ -16,6 +16,7 @@ import { groups } from './groups';
 import { groupSettings } from './groupSettings';
 import { home } from './home';
 import { instructors } from './instructors';
+import { leaderboards } from './leaderboards';
 import { learningPaths } from './learningPaths';
 import { logs } from './logs';
 import { notes } from './notes';
@@ -73,6 +74,7 @@ export const rest: Area[] = [
   suggestions,
   recommendations,
   home,
+  leaderboards,
   learningPaths,
   collections,
   groups,

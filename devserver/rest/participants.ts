@@ -30,7 +30,9 @@ function answerParticipants(call: Call) {
 }
 
 const findPerson = ({ world, company }: Call, id: unknown) =>
-  everybodyIn(world, company).find(({ userID }) => String(userID) === String(id));
+  [...everybodyIn(world, company), ...world.rivals].find(
+    ({ userID }) => String(userID) === String(id),
+  );
 
 const badges = ['arrival', 'first-step', 'good-taste', 'on-a-roll', 'finisher'];
 

@@ -7,6 +7,7 @@ import BadgeDetailModal from './awards/BadgeDetailModal';
 import Badges from './awards/Badges';
 import AwardsOverlay from './AwardsOverlay';
 import CongratsOverlay from './CongratsOverlay';
+import Leaderboards from './leaderboards/Leaderboards';
 import Other from './menu/Other';
 import Notifications from './notifications/Notifications';
 import OtherAbout from './OtherAbout';
@@ -35,6 +36,7 @@ export const feature: Feature = {
     Awards,
     Badges,
     CompulsoryAnnouncement,
+    Leaderboards,
     Notifications,
     Other,
     OtherAbout,

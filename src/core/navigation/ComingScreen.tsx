@@ -20,7 +20,6 @@ const looks: Partial<Record<RouteName, Look>> = {
   Search: ['search', search],
   SearchFilter: ['filter', filter],
   SearchSort: ['sort', sort],
-  Leaderboards: ['leaderboards', star],
   Profile: ['profile', people],
 };
 

@@ -41,12 +41,3 @@ export function formOf(width: number, height: number): WindowForm {
   if (width > height) return 'wide';
   return width / height > 0.6 ? 'tablet' : 'phone';
 }
-
-const inViewFrom = 0.35;
-
-/** The one page that counts as in view; none while two of them do. */
-export function pageInView(offset: number, width: number): BoardingPageId | undefined {
-  const position = offset / width;
-  const shown = boardingPages.filter((_, index) => 1 - Math.abs(position - index) >= inViewFrom);
-  return shown.length === 1 ? shown[0]?.id : undefined;
-}

@@ -9,6 +9,8 @@ import { HeaderTitle } from './HeaderTitle';
 interface Header {
   title?: string;
   titleSize?: number;
+  /** The leaderboards' title is bold. */
+  leaders?: boolean;
   /** What going back does instead, by the arrow and by the back key; false: nobody leaves. */
   back?: (() => void) | false;
   /** Goes back in these words, where there is something to give up; otherwise an arrow does. */
@@ -18,7 +20,7 @@ interface Header {
 }
 
 /** The header of an ordinary screen: a way back, its title, and what stands at the end. */
-export function useHeader({ title = '', titleSize, back, backText, right }: Header): void {
+export function useHeader({ title = '', titleSize, leaders, back, backText, right }: Header): void {
   const navigation = useNavigation();
   const leave = useRef(back);
   useLayoutEffect(() => {
@@ -39,12 +41,17 @@ export function useHeader({ title = '', titleSize, back, backText, right }: Head
           <HeaderBackButton backFunction={goBack} />
         )),
       headerTitle: () => (
-        <HeaderTitle title={title} headerTitleFontSize={titleSize} isNarrow={isNarrow} />
+        <HeaderTitle
+          title={title}
+          headerTitleFontSize={titleSize}
+          leaders={leaders}
+          isNarrow={isNarrow}
+        />
       ),
       // A swipe can't be asked.
       gestureEnabled: !hasOwnWay,
     });
-  }, [navigation, title, titleSize, backText, hasOwnWay, holds, isNarrow]);
+  }, [navigation, title, titleSize, leaders, backText, hasOwnWay, holds, isNarrow]);
   useLayoutEffect(() => {
     navigation.setOptions({ headerRight: () => right });
   }, [navigation, right]);
