@@ -12,7 +12,6 @@ type Look = [title: LanguageKey, icon: ImageSourcePropType];
 const book: ImageSourcePropType = require('@assets/images/bookIcon.png');
 const people: ImageSourcePropType = require('@assets/images/sharedIcon.png');
 const search: ImageSourcePropType = require('@assets/images/searchIcon.png');
-const star: ImageSourcePropType = require('@assets/images/starIcon.png');
 const filter: ImageSourcePropType = require('@assets/images/filterIcon.png');
 const sort: ImageSourcePropType = require('@assets/images/sortIcon.png');
 
