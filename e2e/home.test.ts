@@ -5,7 +5,7 @@ import type { Person } from '../devserver/company/people';
 import { english } from '../src/l10n/english';
 import { drag, flow, seen } from './app';
 import { eventually } from './eventually';
-import { addReader, signIn } from './signIn';
+import { addReader, button, signIn } from './signIn';
 
 interface Section {
   title: string;
@@ -115,6 +115,8 @@ flow(
     const opens = async (screen: string, section: string, card: string | RegExp) => {
       await press(page, section, card);
       await shows(page, screen);
+      // A group is left by its arrow only.
+      if (screen === 'SocialgroupContent') await button(page, english.back).last().tap();
       // A screen that is still sliding in doesn't hear the first one.
       while ((await screenIn(page)) !== 'MainScreen') {
         await page.keyboard.press('Escape');
