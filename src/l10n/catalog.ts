@@ -35,8 +35,8 @@ export const languageWords = Object.keys(ownNames) as LanguageWord[];
 
 /** Every text of the interface by its key; an object holds the pieces of one text. */
 export interface Texts {
-  /** How this language upper-cases: 0 and 2 keep the dotted and the dotless i apart. */
-  type: 0 | 1 | 2;
+  /** How this language upper-cases: the numbers 0 and 2 keep the dotted and the dotless i apart. */
+  type: 0 | 1 | 2 | '0' | '1';
   // Texts read by several subsystems
   about: string;
   accommodationStart: string;
@@ -922,6 +922,92 @@ export interface Texts {
 }
 
 /** The texts of one language, with the language's name in itself under its own word. */
+/** Texts that no screen shows, with other languages' names: nine of the catalogs hold them. */
+export interface UnshownTexts extends Record<
+  | 'turkish'
+  | 'english'
+  | 'azerbaijanese'
+  | 'ukrainian'
+  | 'russian'
+  | 'serbian'
+  | 'french'
+  | 'german'
+  | 'arabic'
+  | 'makedonian'
+  | 'georgian'
+  | 'hungarian'
+  | 'albanian'
+  | 'bosnian',
+  string
+> {
+  browseAllEducations: string;
+  pleaseDefineNewPassword: string;
+  invalidEmail: { part1: string; part2: string; part3: string };
+  invalidPhone: { part1: string; part2: string; part3: string };
+  invalidUsername: { part1: string; part2: string; part3: string };
+  explore: string;
+  shared: string;
+  noActivityInList: string;
+  completed: string;
+  sorry: string;
+  downloaded: string;
+  part: string;
+  cancelRequestSendedMessage: string;
+  lastSession: string;
+  noAllMessage: string;
+  evaluated: string;
+  compatibility: string;
+  mobile: string;
+  desktop: string;
+  attended: string;
+  openTeaser: string;
+  seeMore: string;
+  answerIt: string;
+  noFileAndDescription: string;
+  noFileAdded: string;
+  noDescriptionAdded: string;
+  stopDownloading: string;
+  firstCompeted: string;
+  commentCannotBeEmpty: string;
+  completedPeople: string;
+  suggestionsCatch: string;
+  suggestionsWander: string;
+  suggestionsLastMonth: string;
+  suggestionsCollection: string;
+  allIsOpen: string;
+  showAllResults: string;
+  allResultsListed: { part1: string; part2: string };
+  noReadNotification: string;
+  noLocation: string;
+  skipWithoutConfirm: string;
+  certificateOfParticipation: string;
+  shareYourCertificate: string;
+  seeRegisteredUsers: string;
+  congratzAwardText: string;
+  rules: string;
+  typeHereToSearch: string;
+  ended: string;
+  surveyType: string;
+  statics: string;
+  exitWithoutAnswer: string;
+  pickStartDate: string;
+  pickExitDate: string;
+  pickAccomodationPlace: string;
+  pleaseSelectFacility: string;
+  finish: string;
+  groupSharingSettings: string;
+  publicSharingAllowed: string;
+  onlyManagersCanShare: string;
+  privacy: string;
+  specialToMembers: string;
+  noPosts: string;
+  noSubtitle: string;
+  general: string;
+  completeTask: string;
+  noteDeleteMessage: string;
+  transcript: string;
+}
+
 export type CatalogOf<W extends LanguageWord> = Texts & Record<W, string>;
 export type LanguageCatalog = Texts & Partial<Record<LanguageWord, string>>;
 
