@@ -921,7 +921,6 @@ export interface Texts {
   thousand: string;
 }
 
-/** The texts of one language, with the language's name in itself under its own word. */
 /** Texts that no screen shows, with other languages' names: nine of the catalogs hold them. */
 export interface UnshownTexts extends Record<
   | 'turkish'
@@ -1008,6 +1007,7 @@ export interface UnshownTexts extends Record<
   transcript: string;
 }
 
+/** The texts of one language, with the language's name in itself under its own word. */
 export type CatalogOf<W extends LanguageWord> = Texts & Record<W, string>;
 export type LanguageCatalog = Texts & Partial<Record<LanguageWord, string>>;
 
