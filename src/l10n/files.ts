@@ -7,7 +7,9 @@ export type CatalogFile<W extends LanguageWord = LanguageWord> = Record<W, Langu
  * The catalogs that are fetched when somebody reads that language, one line each:
  * `german: () => import('./german')`. A language without a line shows the English texts.
  */
-export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>> } = {};
+export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>> } = {
+  azerbaijanese: () => import('./azerbaijanese'),
+};
 
 // The browser flows read one that no real edition has.
 if (process.env.EXPO_PUBLIC_TEST_HOOKS) catalogFiles.malay = () => import('../../e2e/testCatalog');
