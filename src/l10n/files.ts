@@ -11,6 +11,7 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   azerbaijanese: () => import('./azerbaijanese'),
   ukrainian: () => import('./ukrainian'),
   french: () => import('./french'),
+  arabic: () => import('./arabic'),
 };
 
 // The browser flows read one that no real edition has.
