@@ -11,6 +11,7 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   azerbaijanese: () => import('./azerbaijanese'),
   ukrainian: () => import('./ukrainian'),
   french: () => import('./french'),
+  german: () => import('./german'),
   arabic: () => import('./arabic'),
 };
 
