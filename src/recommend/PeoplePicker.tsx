@@ -12,7 +12,7 @@ import {
 } from '@/core/ui';
 import { ButtonBar } from '@/core/ui/ButtonBar';
 import { PagedList, type PagedListProps } from '@/core/ui/PagedList';
-import { PartedText } from '@/core/ui/PartedText';
+import { aroundNumber, PartedText } from '@/core/ui/PartedText';
 import { SearchField } from '@/core/ui/SearchField';
 import type { useSearch } from '@/core/ui/useSearch';
 import { UserPhoto } from '@/core/ui/UserPhoto';
@@ -96,7 +96,7 @@ function Total({ count }: { count: number }) {
   const { primaryTextColor: color } = useThemeColors();
   return (
     <Text style={{ color }}>
-      <PartedText text={{ part1: text.part1, part2: String(count), part3: text.part2 }} />
+      <PartedText text={aroundNumber(text, count)} />
     </Text>
   );
 }

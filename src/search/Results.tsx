@@ -7,6 +7,7 @@ import { useAppSelector } from '@/core/store';
 import { Colors, fontFamily, sized, Text } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
+import { aroundNumber, PartedText } from '@/core/ui/PartedText';
 import { isObjEmpty } from '@/net/catalogSearch';
 import type { ObjectListItem } from '@/net/records';
 import { logResult } from './logTap';
@@ -70,13 +71,15 @@ export function Results({ search }: { search: CatalogueSearch }) {
 }
 
 function Count() {
-  const { searchResultTextPart1, searchResultTextPart2 } = useLanguage();
+  const { searchResultTextPart1: part1, searchResultTextPart2: part2 } = useLanguage();
   const count = useAppSelector(({ searchInfo }) => searchInfo.searchResultSize);
   if (count <= 0) return null;
   return (
     <Text style={styles.count}>
-      {searchResultTextPart1.trim()} <Text style={styles.number}>{count}</Text>{' '}
-      {searchResultTextPart2.trim()}
+      <PartedText
+        text={aroundNumber({ part1, part2 }, count)}
+        emphasis={{ style: styles.number }}
+      />
     </Text>
   );
 }

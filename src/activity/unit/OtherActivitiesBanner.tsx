@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, Colors, Text, Touchable, useIsDark, useThemeColors } from '@/core/ui';
-import { PartedText } from '@/core/ui/PartedText';
+import { aroundNumber, PartedText } from '@/core/ui/PartedText';
 
 interface Props {
   /** The words before and after the number. */
@@ -18,12 +18,12 @@ export function OtherActivitiesBanner({ text, count, onPress }: Props) {
   const isDark = useIsDark();
   const [isClosed, setClosed] = useState(false);
   if (isClosed) return null;
-  const sentence = { part1: text.part1, part2: String(count), part3: text.part2 };
   return (
     <View style={[styles.banner, { backgroundColor: isDark ? '#222' : '#EEEEEF' }]}>
       <Touchable onPress={onPress} style={styles.message}>
         <Text style={[styles.text, { color }]}>
-          <PartedText text={sentence} /> <Text style={{ color: Colors.linkColor }}>{see}</Text>
+          <PartedText text={aroundNumber(text, count)} />{' '}
+          <Text style={{ color: Colors.linkColor }}>{see}</Text>
         </Text>
       </Touchable>
       <Touchable accessibilityLabel={close} hitSlop={10} onPress={() => setClosed(true)}>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { aroundNumber, PartedText } from '@/core/ui/PartedText';
 import type { Batch } from '@/core/ui/usePages';
 import { getLearningPath, getLearningPaths } from '@/net/homeLists';
 import type { LearningPathSummary } from '@/net/records';
@@ -72,13 +73,11 @@ export function AllLearningPaths() {
 }
 
 function Count({ total }: { total: number }) {
-  const { part1, part2 } = useLanguage().totalXLearningPathsListed;
+  const { totalXLearningPathsListed: text } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
   return (
     <Text style={[styles.count, { color }]}>
-      {part1}
-      <Text style={styles.number}>{total}</Text>
-      {part2}
+      <PartedText text={aroundNumber(text, total)} emphasis={{ style: styles.number }} />
     </Text>
   );
 }

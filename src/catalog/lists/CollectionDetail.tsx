@@ -4,6 +4,7 @@ import { useLanguage } from '@/core/language';
 import { useParams } from '@/core/navigation/useParams';
 import { actuatedNormalize, Colors, Text, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
+import { aroundNumber, PartedText } from '@/core/ui/PartedText';
 import { useLoad } from '@/core/ui/useLoad';
 import { getCollectionDetail, getCollectionDetaiUnilList } from '@/net/collections';
 import { gaSendView } from '@/net/push';
@@ -50,13 +51,15 @@ export default function CollectionDetail() {
 }
 
 function Count({ total = 0 }: { total?: number }) {
-  const { collectionResultTextPart1, collectionResultTextPart2 } = useLanguage();
+  const { collectionResultTextPart1: part1, collectionResultTextPart2: part2 } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
   if (total <= 0) return null;
   return (
     <Text style={[styles.count, { color }]}>
-      {collectionResultTextPart1.trim()} <Text style={styles.number}>{total}</Text>{' '}
-      {collectionResultTextPart2.trim()}
+      <PartedText
+        text={aroundNumber({ part1, part2 }, total)}
+        emphasis={{ style: styles.number }}
+      />
     </Text>
   );
 }

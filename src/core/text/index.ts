@@ -4,4 +4,5 @@ export * from './errorReport';
 export * from './markup';
 export * from './media';
 export * from './numbers';
+export * from './sentence';
 export * from './themeName';

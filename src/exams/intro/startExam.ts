@@ -9,6 +9,9 @@ import '../params';
 const refuse = (text: string) =>
   void store.dispatch(show(15, { header: language.whyNotReached, text }));
 
+/** A heading without the exclamation marks, whose first one Spanish puts before the word. */
+const calmWarning = () => language.warning.replace(/^¡/, '').split(/[!！]/)[0]?.trimEnd();
+
 /** Opens the exam, unless its course has expired; one that allows no break asks first. */
 export function startOrContiuneToExam(exam: ParamsOf<'Exam'>, examDiscontinue: boolean): void {
   const { course } = exam.unit;
@@ -18,7 +21,7 @@ export function startOrContiuneToExam(exam: ParamsOf<'Exam'>, examDiscontinue: b
   if (!examDiscontinue) return open();
   store.dispatch(
     show(31, {
-      header: language.warning.split('!')[0],
+      header: calmWarning(),
       text: language.examDontAbandonWarning,
       textStyle: { fontFamily: fontFamily.regular },
       buttonText: language.confirmAndContinue,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { tooltipPlacementTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
+import { joinPieces } from '@/core/text';
 import { actuatedNormalize, Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { Tooltip } from '@/core/ui/Tooltip';
 import type { GamificationUser } from '@/net/gamification';
@@ -21,7 +22,9 @@ export function Level({ user: { level, nextLevelScore, points } }: { user: Gamif
     <View style={styles.place}>
       <Tooltip
         placement={tooltipPlacementTypes.leftBottom}
-        content={<Text style={{ color }}>{`${part1} ${nextLevelScore - points} ${part2}`}</Text>}
+        content={
+          <Text style={{ color }}>{joinPieces(part1, String(nextLevelScore - points), part2)}</Text>
+        }
       >
         {pill}
       </Tooltip>

@@ -6,6 +6,7 @@ import { store, useAppSelector } from '@/core/store';
 import { delDownloadedItem } from '@/core/store/downloads';
 import { getPercentagePositionIsEnd } from '@/core/text';
 import { fontFamily, StyleVariables, Text } from '@/core/ui';
+import { PartedText } from '@/core/ui/PartedText';
 
 /** Follows a download, which goes on when the dialog is closed. */
 export default function DownloadProgressModal({ data: { id } }: { data: DataOf<26> }) {
@@ -34,9 +35,14 @@ export default function DownloadProgressModal({ data: { id } }: { data: DataOf<2
         {isLoading ? texts.downloadingContent : texts.downloadingFinishedContent}
       </DialogHeader>
       <DialogText style={styles.text}>
-        {texts.downloadingModalContentPart1}
-        <Text style={styles.bold}>{texts.downloadingModalContentPart3} </Text>
-        {texts.downloadingModalContentPart2}
+        <PartedText
+          text={{
+            part1: texts.downloadingModalContentPart1,
+            part2: texts.downloadingModalContentPart3,
+            part3: texts.downloadingModalContentPart2,
+          }}
+          emphasis={{ style: styles.bold }}
+        />
       </DialogText>
       <Progress part={part} sizes={isLoading && part > 0 ? [item?.received, item?.total] : []} />
     </DialogCard>

@@ -10,8 +10,10 @@ import {
 } from '@/core/modal';
 import { canShareOwnVideos } from '@/core/session/switches';
 import { store } from '@/core/store';
-import { Colors, fontFamily, Text } from '@/core/ui';
+import { joinPieces } from '@/core/text';
+import { Colors, fontFamily } from '@/core/ui';
 import { Field } from '@/core/ui/form/Field';
+import { PartedText } from '@/core/ui/PartedText';
 import { getEmbedCode } from '@/net/comments';
 import { canUserUploadCourseVideo } from '@/net/socialgroups';
 
@@ -57,10 +59,16 @@ export default function AddVideoLinkModal({ data }: { data: DataOf<20> }) {
     >
       <DialogHeader>{addVideoLink}</DialogHeader>
       <DialogText>
-        {info.first} <Text style={bold}>Youtube, Vimeo, Dailymotion</Text> {info.second}
-        <Text style={bold}> İzlesene </Text>
-        {info.third}
-        {hasOwnVideos && ` ${info.fourth}`}
+        <PartedText
+          text={{
+            part1: info.first,
+            part2: 'Youtube, Vimeo, Dailymotion',
+            part3: info.second,
+            part4: 'İzlesene',
+            part5: joinPieces(info.third, hasOwnVideos ? info.fourth : ''),
+          }}
+          emphasis={bold}
+        />
       </DialogText>
       <Field
         placeholder={example}
@@ -76,4 +84,4 @@ export default function AddVideoLinkModal({ data }: { data: DataOf<20> }) {
 }
 
 const red = Colors.wrongBorderColor;
-const bold = { fontFamily: fontFamily.bold };
+const bold = { style: { fontFamily: fontFamily.bold } };

@@ -2,7 +2,9 @@ import { Image, StyleSheet, View } from 'react-native';
 import { buildConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
+import { joinPieces } from '@/core/text';
 import { Colors, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
+import { PartedText } from '@/core/ui/PartedText';
 
 interface Props {
   given: boolean;
@@ -17,7 +19,7 @@ export function Consent({ given, onChange }: Props) {
         style={[styles.box, given && styles.checked]}
         accessibilityRole="checkbox"
         aria-checked={given}
-        accessibilityLabel={part1 + part2 + part3}
+        accessibilityLabel={joinPieces(part1, part2, part3)}
         hitSlop={12}
         onPress={() => onChange(!given)}
       >
@@ -30,15 +32,14 @@ export function Consent({ given, onChange }: Props) {
         )}
       </Touchable>
       <Text style={styles.text}>
-        {part1}
-        <Text
-          accessibilityRole="link"
-          style={styles.link}
-          onPress={() => void openOutside(buildConfig.privacyNoticeUrl)}
-        >
-          {part2.trim()}
-        </Text>{' '}
-        {part3}
+        <PartedText
+          text={{ part1, part2, part3 }}
+          emphasis={{
+            accessibilityRole: 'link',
+            style: styles.link,
+            onPress: () => void openOutside(buildConfig.privacyNoticeUrl),
+          }}
+        />
       </Text>
     </View>
   );

@@ -1,4 +1,4 @@
-import type { TextStyle } from 'react-native';
+import type { TextProps, TextStyle } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { hide } from '@/core/modal';
 import { sendsNewPasswords, sendsOneTimePasswords } from '@/core/session/companySwitches';
@@ -6,6 +6,7 @@ import { useSwitch } from '@/core/session/useSwitch';
 import { store } from '@/core/store';
 import { setHelpModalRedirectPage } from '@/core/store/modal';
 import { Colors, fontFamily, Text } from '@/core/ui';
+import { PartedText } from '@/core/ui/PartedText';
 import type { LoginStatus } from '../panels/status';
 
 function redirect(status: LoginStatus): void {
@@ -30,23 +31,14 @@ export function CredentialsHelp({ companyIsKnown, style }: Props) {
     <Text style={style}>
       {part1}
       {hasNewPassword && (
-        <>
-          {part1n} <Link text={part2} status="newPassword" /> {part3}
-        </>
+        <PartedText text={{ part1: part1n, part2, part3 }} emphasis={linkTo('newPassword')} />
       )}
       {hasOneTimePassword && (
-        <>
-          {part3n} <Link text={part4} status="oneTimePass" /> {part5}
-        </>
+        <PartedText
+          text={{ part1: part3n, part2: part4, part3: part5 }}
+          emphasis={linkTo('oneTimePass')}
+        />
       )}
-    </Text>
-  );
-}
-
-function Link({ text, status }: { text: string; status: LoginStatus }) {
-  return (
-    <Text accessibilityRole="link" style={linkStyle} onPress={() => redirect(status)}>
-      {text}
     </Text>
   );
 }
@@ -56,3 +48,9 @@ const linkStyle = {
   fontFamily: fontFamily.bold,
   textDecorationLine: 'underline',
 } as const;
+
+const linkTo = (status: LoginStatus): TextProps => ({
+  accessibilityRole: 'link',
+  style: linkStyle,
+  onPress: () => redirect(status),
+});

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { writtenDate } from '@/core/rules';
+import { joinPieces } from '@/core/text';
 import {
   actuatedNormalize,
   Colors,
@@ -43,7 +44,7 @@ export function SocialgroupAboutTab({ explanation, createdOn, isPublic }: Props)
         <Fact
           icon={require('@assets/images/clockIcon.png')}
           title={recent}
-          text={[part1, date, part2].filter(Boolean).join('  ')}
+          text={joinPieces(part1, date, part2)}
         />
       )}
     </ScrollView>

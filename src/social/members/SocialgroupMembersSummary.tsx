@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
+import { joinPieces } from '@/core/text';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 import type { GroupMember } from '@/net/records';
 import { PhotoStack } from './PhotoStack';
@@ -30,7 +31,7 @@ export function SocialgroupMembersSummary(props: Props) {
         </Touchable>
       </View>
       <Text style={[styles.count, { color }]}>
-        {`${thereAreXMembers.part1} ${memberCount} ${thereAreXMembers.part2}`}
+        {joinPieces(thereAreXMembers.part1, String(memberCount), thereAreXMembers.part2)}
       </Text>
     </View>
   );

@@ -1,7 +1,7 @@
 import { useLanguage } from '../../language';
 import { store } from '../../store';
 import { hide } from '../../store/modal';
-import { fontFamily, Text } from '../../ui';
+import { PartedText } from '../../ui/PartedText';
 import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
@@ -16,9 +16,7 @@ export function ErrorModal({ data }: { data: DataOf<2> }) {
     <DialogCard buttons={<DialogButton label={ok} onPress={close} />}>
       <DialogHeader>{error}</DialogHeader>
       <DialogText>
-        {data.text}
-        <Text style={{ fontFamily: fontFamily.bold }}>{data.text1}</Text>
-        {data.text2}
+        <PartedText text={{ part1: data.text, part2: data.text1, part3: data.text2 }} />
       </DialogText>
     </DialogCard>
   );
