@@ -2,13 +2,13 @@
 export const ownNames = {
   turkish: 'Türkçe',
   english: 'English',
-  azerbaijanese: 'Azərbaycanca',
+  azerbaijanese: 'Azərbaycan',
   ukrainian: 'Українська',
   russian: 'Русский',
   serbian: 'Српски',
   french: 'Français',
   german: 'Deutsch',
-  arabic: 'العربية',
+  arabic: 'عربي',
   makedonian: 'Македонски',
   georgian: 'ქართული',
   hungarian: 'Magyar',
@@ -18,7 +18,7 @@ export const ownNames = {
   bulgarian: 'Български',
   croatian: 'Hrvatski',
   dutch: 'Nederlands',
-  uzbek: 'Oʻzbekcha',
+  uzbek: 'O’zbek',
   spanish: 'Español',
   italian: 'Italiano',
   slovenian: 'Slovenščina',
@@ -28,7 +28,7 @@ export const ownNames = {
   indonesian: 'Bahasa Indonesia',
   persian: 'فارسی',
   chinese: '中文',
-  malay: 'Bahasa Melayu',
+  malay: 'Melayu',
 } as const;
 export type LanguageWord = keyof typeof ownNames;
 export const languageWords = Object.keys(ownNames) as LanguageWord[];

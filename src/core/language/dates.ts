@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { provideDateLocales } from './dateLocale';
+import { mendDateWords } from './dateWords';
 import preParsePostFormat from 'dayjs/plugin/preParsePostFormat';
 import persian from 'dayjs/locale/fa';
 import 'dayjs/locale/ar-tn';
@@ -38,4 +39,5 @@ const westernDigits = (text: string) =>
 // Typed dates may hold Persian digits; formatted ones keep the Western digits of the servers.
 dayjs.locale({ ...persian, preparse: westernDigits } as ILocale, undefined, true);
 
+mendDateWords();
 provideDateLocales((name) => void dayjs.locale(name));
