@@ -2,6 +2,7 @@ import { mustSetPassword } from '@/core/session/owner';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { editionConfig } from '@/core/edition';
+import { fetchOfferedTexts } from '@/core/language/offered';
 import { verifyAndNavigateWhenCameWithSSO } from '@/core/links/signInTarget';
 import { handleNessessoryProcessAfterLogin, passwordChangeControl } from '@/core/session/start';
 import { getImageBaseUrl } from '@/core/session/webBase';
@@ -29,6 +30,7 @@ export function useArrival(): void {
     void handleNessessoryProcessAfterLogin().catch(() => undefined);
     void nameUserInScreenTimes().catch(() => undefined);
     passwordChangeControl();
+    void fetchOfferedTexts();
   }, []);
   const hasFollowedLink = useRef(false);
   useFocusEffect(

@@ -19,3 +19,6 @@ export function onNetworkBack(listener: () => void): () => void {
 /** A large file may cost the user money. */
 export const isOnCellular = async (): Promise<boolean> =>
   (await NetInfo.fetch()).type === 'cellular';
+
+/** Whether to fetch ahead parts of the app itself: a phone has them all. */
+export const hasSpareNetwork = async (): Promise<boolean> => false;

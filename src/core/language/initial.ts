@@ -14,16 +14,12 @@ import {
 } from '.';
 
 async function serverLanguages(): Promise<ServerLanguage[]> {
-  try {
-    const { data } = await getServerSupportedLanguages();
-    return data.flatMap((cultures) =>
-      recordsOf(cultures, ({ CultureCode }) => textOf(CultureCode))
-        .slice(0, 1)
-        .map((own) => ({ ...own, languageType: own.CultureCode.slice(0, 2) })),
-    );
-  } catch {
-    return [];
-  }
+  const { data } = await getServerSupportedLanguages();
+  return data.flatMap((cultures) =>
+    recordsOf(cultures, ({ CultureCode }) => textOf(CultureCode))
+      .slice(0, 1)
+      .map((own) => ({ ...own, languageType: own.CultureCode.slice(0, 2) })),
+  );
 }
 
 /** The user's own language, else the device's where the server speaks it, else English. */
@@ -40,8 +36,10 @@ export async function configureInitialLanguage(): Promise<void> {
   const shown = store.getState().settings.language;
   // Whoever signs in while the server is asked has first steps of their own, with their language.
   const userCode = store.getState().loginInfo.data?.userLanguageCode;
-  const languages = await serverLanguages();
-  store.dispatch(setBackendSupportedLanguages(languages));
+  // What the server said last still holds when it can't be asked.
+  const known = store.getState().settings.backendSupportedLanguages;
+  const languages = await serverLanguages().catch(() => known);
+  if (languages !== known) store.dispatch(setBackendSupportedLanguages(languages));
   if (!store.getState().loginInfo.isFirstLogin) {
     editionConfig.languageChange = false;
     return;

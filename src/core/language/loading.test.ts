@@ -1,10 +1,14 @@
 import { catalogFiles, type CatalogFile } from '@/l10n/files';
 import { english, englishOthers } from '@/l10n/english';
 import { turkish } from '@/l10n/turkish';
+import { hasSpareNetwork } from '@/platform/network';
+import { getServerSupportedLanguages } from '@/net/notifications';
 import { store } from '../store';
 import { hide } from '../store/modal';
-import { changeLanguage } from '../store/settings';
+import { changeLanguage, setBackendSupportedLanguages } from '../store/settings';
 import { chooseLanguage } from './chooseLanguage';
+import { configureInitialLanguage } from './initial';
+import { fetchOfferedTexts } from './offered';
 import {
   getElementText,
   getLanguageName,
@@ -14,9 +18,12 @@ import {
   textsReady,
 } from '.';
 
+jest.mock('@/platform/network');
+jest.mock('@/net/notifications');
+
 const { german, polish, greek, dutch, persian } = languageTypes;
 
-type Word = 'german' | 'polish' | 'greek' | 'dutch' | 'persian';
+type Word = 'german' | 'polish' | 'greek' | 'dutch' | 'persian' | 'uzbek' | 'armenian';
 /** A catalog whose file arrives, or fails, when the test says so. */
 function serve(word: Word) {
   const answers: ((file?: object) => void)[] = [];
@@ -92,4 +99,43 @@ test('a sign-out comes before a choice that still waits', async () => {
   await file.arrive();
   expect(await choice).toBe(false);
   expect(language.back).toBe(english.back);
+});
+
+const offer = (...codes: string[]) =>
+  store.dispatch(
+    setBackendSupportedLanguages(codes.map((code) => ({ CultureCode: code, languageType: code }))),
+  );
+
+test('what is offered follows one by one, and not where it costs or fails', async () => {
+  offer('uz', 'hy');
+  const [first, second] = [serve('uzbek'), serve('armenian')];
+  const calls = () => [first.load.mock.calls.length, second.load.mock.calls.length];
+  const follow = async () => {
+    void fetchOfferedTexts();
+    await jest.advanceTimersByTimeAsync(60_000);
+  };
+  jest.mocked(hasSpareNetwork).mockResolvedValue(false);
+  await follow();
+  expect(calls()).toEqual([0, 0]);
+  jest.mocked(hasSpareNetwork).mockResolvedValue(true);
+  await follow();
+  await first.fail();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(calls()).toEqual([1, 0]);
+  await follow();
+  expect(calls()).toEqual([2, 0]);
+  await first.arrive();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(calls()).toEqual([2, 1]);
+});
+
+test('a server that cannot be asked leaves the languages that it offered', async () => {
+  offer('tr', 'de');
+  const known = store.getState().settings.backendSupportedLanguages;
+  jest.mocked(getServerSupportedLanguages).mockRejectedValueOnce(new Error('offline'));
+  await configureInitialLanguage();
+  expect(store.getState().settings.backendSupportedLanguages).toEqual(known);
+  jest.mocked(getServerSupportedLanguages).mockResolvedValueOnce({ data: [] });
+  await configureInitialLanguage();
+  expect(store.getState().settings.backendSupportedLanguages).toEqual([]);
 });

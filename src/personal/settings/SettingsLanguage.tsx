@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { getElementText, useLanguage } from '@/core/language';
+import { offeredLanguages } from '@/core/language/offered';
 import { useAppSelector } from '@/core/store';
 import { gaSendView } from '@/net/push';
-import { offeredLanguages, speak } from './language';
+import { speak } from './language';
 import { ChoiceRow } from './rows';
 import { SettingsPage } from './SettingsPage';
 

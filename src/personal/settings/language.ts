@@ -1,21 +1,12 @@
 import { editionConfig } from '@/core/edition';
-import { languageTypes, languagteLocalFromType, RTLLanguages } from '@/core/language';
+import { RTLLanguages } from '@/core/language';
 import { chooseLanguage } from '@/core/language/chooseLanguage';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { restartWithState } from '@/core/session/restart';
 import { store } from '@/core/store';
 import { changeDirection } from '@/core/store/settings';
-import type { ServerLanguage } from '@/net/records';
 import { setLayoutDirection } from '@/platform/direction';
-
-/** The ids of the languages that both the app and the server speak; all, when it names none. */
-export function offeredLanguages(cultures: readonly ServerLanguage[]): number[] {
-  const codes = cultures.map(({ languageType }) => languageType);
-  return Object.values(languageTypes).filter(
-    (id) => codes.length === 0 || codes.includes(languagteLocalFromType[id] ?? ''),
-  );
-}
 
 /** Everything is drawn anew in the chosen language; a layout turns only at a start of the app. */
 export async function speak(id: number): Promise<void> {

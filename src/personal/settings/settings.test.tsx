@@ -4,12 +4,12 @@ import { buildConfig } from '@/core/edition';
 import { language, languageTypes } from '@/core/language';
 import { store } from '@/core/store';
 import { setCustomization } from '@/core/store/customization';
+import { offeredLanguages } from '@/core/language/offered';
 import { setBackendSupportedLanguages } from '@/core/store/settings';
 import { setSystemParameters } from '@/core/store/systemParameters';
 import { fakeServers, type Answer } from '@/testing/fakeServers';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from '../feature';
-import { offeredLanguages } from './language';
 import { notificationsGroupsMap, rowsOf } from './notificationKinds';
 
 registerFeatures([feature]);
