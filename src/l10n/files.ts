@@ -14,6 +14,7 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   french: () => import('./french'),
   german: () => import('./german'),
   arabic: () => import('./arabic'),
+  makedonian: () => import('./makedonian'),
 };
 
 // The browser flows read one that no real edition has.
