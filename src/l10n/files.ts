@@ -15,6 +15,7 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   german: () => import('./german'),
   arabic: () => import('./arabic'),
   makedonian: () => import('./makedonian'),
+  georgian: () => import('./georgian'),
   hungarian: () => import('./hungarian'),
 };
 
