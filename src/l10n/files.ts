@@ -17,6 +17,7 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   makedonian: () => import('./makedonian'),
   georgian: () => import('./georgian'),
   hungarian: () => import('./hungarian'),
+  albanian: () => import('./albanian'),
 };
 
 // The browser flows read one that no real edition has.
