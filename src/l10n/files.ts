@@ -18,6 +18,7 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   georgian: () => import('./georgian'),
   hungarian: () => import('./hungarian'),
   albanian: () => import('./albanian'),
+  bosnian: () => import('./bosnian'),
 };
 
 // The browser flows read one that no real edition has.
