@@ -10,6 +10,7 @@ export type CatalogFile<W extends LanguageWord = LanguageWord> = Record<W, Langu
 export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>> } = {
   azerbaijanese: () => import('./azerbaijanese'),
   ukrainian: () => import('./ukrainian'),
+  russian: () => import('./russian'),
   serbian: () => import('./serbian'),
   french: () => import('./french'),
   german: () => import('./german'),

@@ -1,4 +1,4 @@
-import { language, languageTypes, setLanguage } from '@/core/language';
+import { language, languageTypes, setLanguage, textsReady } from '@/core/language';
 import { slicesOf } from './slices';
 import { courseWord, expiredLine, timeByKind, timeParts } from './statistics';
 
@@ -78,11 +78,17 @@ test('the kinds stand by their time, the missing ones as nothing', () => {
   expect(kinds).toHaveLength(6);
 });
 
-test('courses are counted in words', () => {
+test('courses are counted in words', async () => {
   expect(courseWord(1)).toBe('Course(s)');
   expect(expiredLine(0)).toBe("0 course which you didn't complete have expired.");
   expect(expiredLine(2)).toBe("2 courses which you didn't complete have expired.");
-  const russian = jest.replaceProperty(language, 'type', languageTypes.russian as never);
-  expect([1, 2, 3, 4].map(courseWord)).toEqual(['Курс', 'Курса', 'Курса', language.course]);
-  russian.restore();
+
+  setLanguage(languageTypes.russian);
+  await textsReady;
+  expect([1, 2, 3, 4].map(courseWord)).toEqual(['Курс', 'Курса', 'Курса', 'Курсов']);
+  expect(expiredLine(5)).toBe('Срок действия 5 курсов, которые вы не закончили, истек.');
+
+  setLanguage(languageTypes.german);
+  await textsReady;
+  expect(courseWord(2)).toBe(language.course);
 });

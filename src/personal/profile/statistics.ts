@@ -1,5 +1,5 @@
 import { getProgressConsts } from '@/core/enumerations';
-import { language, languageTypes, replaceWith } from '@/core/language';
+import { acceptLanguage, language, replaceWith } from '@/core/language';
 import { momentFromSeconds } from '@/core/text';
 import type { CourseStats } from '@/net/records';
 
@@ -32,27 +32,25 @@ export function timeParts(seconds: number): [string, string][] {
 
 const russian = { one: 'Курс', few: 'Курса', many: 'курсов' };
 
+const isShownIn = (code: string) => acceptLanguage().startsWith(code);
+
 function russianCourses(count: number): string | undefined {
   if (count === 1) return russian.one;
   return count === 2 || count === 3 ? russian.few : undefined;
 }
 
 export function courseWord(count: number): string {
-  const { type, course } = language;
-  if (type === languageTypes.english) return `${course}(s)`;
-  return (type === languageTypes.russian && russianCourses(count)) || course;
+  const { course } = language;
+  if (isShownIn('en')) return `${course}(s)`;
+  return (isShownIn('ru') && russianCourses(count)) || course;
 }
 
 export function expiredLine(count: number): string {
-  const { type, didntComplateText } = language;
-  const word =
-    type === languageTypes.english
-      ? count > 1
-        ? 'courses'
-        : 'course'
-      : type === languageTypes.russian
-        ? (russianCourses(count) ?? russian.many)
-        : undefined;
-  const text = word ? replaceWith(didntComplateText, word) : didntComplateText;
-  return text.replace('{@param1}', String(count));
+  // Only the English and the Russian text have a place for the word.
+  const word = isShownIn('ru')
+    ? (russianCourses(count) ?? russian.many)
+    : count > 1
+      ? 'courses'
+      : 'course';
+  return replaceWith(language.didntComplateText, word).replace('{@param1}', String(count));
 }
