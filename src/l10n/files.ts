@@ -20,6 +20,7 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   hungarian: () => import('./hungarian'),
   albanian: () => import('./albanian'),
   bosnian: () => import('./bosnian'),
+  croatian: () => import('./croatian'),
 };
 
 // The browser flows read one that no real edition has.
