@@ -20,6 +20,7 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   hungarian: () => import('./hungarian'),
   albanian: () => import('./albanian'),
   bosnian: () => import('./bosnian'),
+  romanian: () => import('./romanian'),
   croatian: () => import('./croatian'),
 };
 
