@@ -22,6 +22,7 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   bosnian: () => import('./bosnian'),
   romanian: () => import('./romanian'),
   croatian: () => import('./croatian'),
+  dutch: () => import('./dutch'),
 };
 
 // The browser flows read one that no real edition has.
