@@ -1,26 +1,35 @@
 import assert from 'node:assert/strict';
-import { languages } from '../src/core/language/languages';
+import type { Page } from 'playwright-core';
 import { english } from '../src/l10n/english';
+import { german } from '../src/l10n/german';
 import { flow, seen } from './app';
-import { addReader, signIn } from './signIn';
-import { malay } from './testCatalog';
+import { eventually } from './eventually';
+import { addReader, open, signIn } from './signIn';
 
-const catalogFile = /testCatalog-.*\.js/;
+const catalogFile = /\/german-.*\.js/;
 
-flow('a further language is there from the first frame after a reload', {}, async (app) => {
-  const { page, server } = app;
+function countFetches(page: Page) {
   const fetched: string[] = [];
   page.on('request', (request) => {
     if (catalogFile.test(request.url())) fetched.push(request.url());
   });
-  await signIn(page, addReader(server));
-  assert.deepEqual(fetched, []);
+  return fetched;
+}
 
-  await page.evaluate((id) => {
-    const { store } = (globalThis as unknown as { app: { store: { dispatch(a: object): void } } })
-      .app;
-    store.dispatch({ type: 'CHANGELANGUAGE', data: id });
-  }, languages.malay.id);
+flow('a language is there before it is chosen, and from the first frame', {}, async (app) => {
+  const { page, server } = app;
+  const fetched = countFetches(page);
+  await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
+  assert.deepEqual(fetched, []);
+  await signIn(page, addReader(server));
+  await eventually(() => assert.equal(fetched.length, 1), 60_000);
+
+  await page.route(catalogFile, (route) => route.abort());
+  await open(page, 'SettingsLanguage', {});
+  await page.getByRole('radio', { name: german.german }).tap();
+  await seen(page.getByRole('heading', { name: german.mainPage }));
+  await page.unroute(catalogFile);
+
   await page.addInitScript((text) => {
     const frames = { english: 0 };
     Object.assign(globalThis, { frames });
@@ -29,22 +38,22 @@ flow('a further language is there from the first frame after a reload', {}, asyn
       requestAnimationFrame(look);
     };
     look();
-  }, english.mainPage);
+  }, english.socialGroups);
   await page.reload();
-  await seen(page.getByText(malay.mainPage).first());
+  await seen(page.getByRole('heading', { name: german.mainPage }));
   assert.deepEqual(await page.evaluate('frames'), { english: 0 });
-  assert.equal(fetched.length, 1);
+  assert.equal(fetched.length, 2);
 });
 
 flow(
   'without its file the first page is English until the file is there',
-  { locale: 'ms-MY', expectedErrors: [/Failed to load resource|ERR_FAILED/] },
+  { locale: 'de-DE', expectedErrors: [/Failed to load resource|ERR_FAILED/] },
   async ({ page }) => {
-    await seen(page.getByRole('heading', { name: malay.boardingHeader1 }));
+    await seen(page.getByRole('heading', { name: german.boardingHeader1 }));
     await page.route(catalogFile, (route) => route.abort());
     await page.reload();
     await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
     await page.unroute(catalogFile);
-    await seen(page.getByRole('heading', { name: malay.boardingHeader1 }));
+    await seen(page.getByRole('heading', { name: german.boardingHeader1 }));
   },
 );

@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { arabic } from '../src/l10n/arabic';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
@@ -28,7 +29,7 @@ flow('a chosen language turns the layout, and the look stays', {}, async ({ page
   assert.equal(starts, 0);
 
   for (const [name, dir] of [
-    ['العربية', 'rtl'],
+    [arabic.arabic, 'rtl'],
     ['English', 'ltr'],
   ] as const) {
     starts = 0;

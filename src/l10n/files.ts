@@ -24,6 +24,3 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   croatian: () => import('./croatian'),
   dutch: () => import('./dutch'),
 };
-
-// The browser flows read one that no real edition has.
-if (process.env.EXPO_PUBLIC_TEST_HOOKS) catalogFiles.malay = () => import('../../e2e/testCatalog');
