@@ -21,6 +21,7 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   albanian: () => import('./albanian'),
   bosnian: () => import('./bosnian'),
   romanian: () => import('./romanian'),
+  bulgarian: () => import('./bulgarian'),
   croatian: () => import('./croatian'),
   dutch: () => import('./dutch'),
 };
