@@ -24,4 +24,5 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   bulgarian: () => import('./bulgarian'),
   croatian: () => import('./croatian'),
   dutch: () => import('./dutch'),
+  uzbek: () => import('./uzbek'),
 };
