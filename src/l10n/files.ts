@@ -25,4 +25,5 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   croatian: () => import('./croatian'),
   dutch: () => import('./dutch'),
   uzbek: () => import('./uzbek'),
+  spanish: () => import('./spanish'),
 };
