@@ -26,4 +26,5 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   dutch: () => import('./dutch'),
   uzbek: () => import('./uzbek'),
   spanish: () => import('./spanish'),
+  italian: () => import('./italian'),
 };
