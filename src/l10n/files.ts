@@ -27,4 +27,5 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   uzbek: () => import('./uzbek'),
   spanish: () => import('./spanish'),
   italian: () => import('./italian'),
+  slovenian: () => import('./slovenian'),
 };
