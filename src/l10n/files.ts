@@ -28,4 +28,5 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   spanish: () => import('./spanish'),
   italian: () => import('./italian'),
   slovenian: () => import('./slovenian'),
+  polish: () => import('./polish'),
 };
