@@ -28,5 +28,6 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   spanish: () => import('./spanish'),
   italian: () => import('./italian'),
   slovenian: () => import('./slovenian'),
+  greek: () => import('./greek'),
   polish: () => import('./polish'),
 };
