@@ -30,4 +30,5 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   slovenian: () => import('./slovenian'),
   greek: () => import('./greek'),
   polish: () => import('./polish'),
+  persian: () => import('./persian'),
 };
