@@ -31,4 +31,5 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   greek: () => import('./greek'),
   polish: () => import('./polish'),
   persian: () => import('./persian'),
+  chinese: () => import('./chinese'),
 };
