@@ -33,4 +33,5 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   indonesian: () => import('./indonesian'),
   persian: () => import('./persian'),
   chinese: () => import('./chinese'),
+  malay: () => import('./malay'),
 };
