@@ -190,7 +190,8 @@ test('the home screen reads lists out of their replies', async () => {
 
 test('without a network the home lists say so, removing many is silent, the rest rejects', async () => {
   bodies = {};
-  for (const [call] of homeCalls) expect(await call()).toEqual({ isSuccess: false });
+  for (const [call] of homeCalls)
+    expect(await call()).toMatchObject({ isSuccess: false, error: { noInternet: true } });
   expect(await recommendations.multipleRecommendedRemove([7])).toBeUndefined();
   await expect(recommendations.removeRecommended(7)).rejects.toMatchObject({ noInternet: true });
 });

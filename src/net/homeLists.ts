@@ -23,18 +23,17 @@ import type {
 } from './records';
 import { restApi } from './rest';
 
-/** The home screen leaves out what couldn't be loaded, whatever the reason. */
-export type HomeReply<T, More = unknown> = ({ isSuccess: true; data: T } & More) | Failed;
-interface Failed {
-  isSuccess: false;
-}
+/** Never rejects: the home screen leaves out what couldn't be loaded. */
+type HomeReply<T, More> =
+  ({ isSuccess: true; data: T } & More) | { isSuccess: false; error: unknown };
 
-const homeReply = <Body, T, More = unknown>(
+const homeReply = <Body, T, More>(
   call: Promise<AxiosResponse<Body>>,
   read: (body: Body) => { data: T } & More,
 ): Promise<HomeReply<T, More>> =>
-  call.then(({ data }) => ({ isSuccess: true as const, ...read(data) })).catch(() => failed);
-const failed: Failed = { isSuccess: false };
+  call
+    .then(({ data }) => ({ isSuccess: true as const, ...read(data) }))
+    .catch((error: unknown) => ({ isSuccess: false, error }));
 
 type Lists = { objectLists?: ObjectListRecord[] | null };
 

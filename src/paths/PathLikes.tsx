@@ -1,8 +1,8 @@
-import { useRef } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { replaceWith, useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
+import { LikeButton } from '@/core/ui/LikeButton';
 import { likeObject, undoLikeObject } from '@/net/activities';
 import type { LearningPathRecord } from '@/net/records';
 import type { useLearningPath } from './useLearningPath';
@@ -20,18 +20,15 @@ const turned = (path: LearningPathRecord): LearningPathRecord => ({
 export function PathLikes({ path, change, reload }: Props) {
   const { likes, xPeopleLikedThisLearningPath } = useLanguage();
   const { primaryTextColor } = useThemeColors();
-  const isSending = useRef(false);
   const { ObjectID, UserHasLiked: isLiked = false, NumberOfLikes = 0 } = path;
   const color = isLiked ? Colors.primaryRed : primaryTextColor;
 
   const turnHeart = () => change((shown) => ({ ...shown, path: turned(shown.path) }));
   async function press(): Promise<void> {
-    if (ObjectID === undefined || isSending.current) return;
-    isSending.current = true;
+    if (ObjectID === undefined) return;
     turnHeart();
     await (isLiked ? undoLikeObject(ObjectID) : likeObject(ObjectID)).catch(turnHeart);
     await reload();
-    isSending.current = false;
   }
 
   const openUsers = () =>
@@ -44,23 +41,7 @@ export function PathLikes({ path, change, reload }: Props) {
     });
   return (
     <View style={styles.likes}>
-      <Touchable
-        accessibilityRole="checkbox"
-        accessibilityLabel={likes}
-        aria-checked={isLiked}
-        hitSlop={10}
-        onPress={() => void press()}
-      >
-        <Image
-          source={
-            isLiked
-              ? require('@assets/images/heartFilledIcon.png')
-              : require('@assets/images/heartIcon.png')
-          }
-          tintColor={color}
-          style={styles.heart}
-        />
-      </Touchable>
+      <LikeButton isLiked={isLiked} label={likes} onPress={press} />
       {NumberOfLikes > 0 && (
         <Touchable
           accessibilityLabel={replaceWith(xPeopleLikedThisLearningPath, NumberOfLikes)}
@@ -76,6 +57,5 @@ export function PathLikes({ path, change, reload }: Props) {
 
 const styles = StyleSheet.create({
   likes: { alignItems: 'center', flexDirection: 'row', gap: 10 },
-  heart: { height: 22, width: 22 },
   count: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
 });

@@ -1,9 +1,9 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { language } from '@/core/language';
 import { show } from '@/core/modal';
 import { store } from '@/core/store';
 import { useLoad } from '@/core/ui/useLoad';
+import { failureText } from '@/net/failure';
 import { getLearningPath } from '@/net/homeLists';
 import type { LearningPathRecord } from '@/net/records';
 import { unfoldedAtFirst } from './courses';
@@ -25,8 +25,9 @@ export function useLearningPath(id: number) {
       const path = reply.data;
       return { path, openedCourses: kept.current ?? unfoldedAtFirst(path.Courses ?? []) };
     }
-    if (navigation.isFocused()) store.dispatch(show(2, { text: language.unexpectedError }));
-    throw new Error('no learning path');
+    const reason = reply.isSuccess ? new Error('no learning path') : reply.error;
+    if (navigation.isFocused()) store.dispatch(show(2, { text: failureText(reason) }));
+    throw reason;
   }, id);
   const { load, reload } = from;
 

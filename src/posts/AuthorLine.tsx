@@ -1,7 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
-import { useLanguage } from '@/core/language';
+import { StyleSheet, View } from 'react-native';
 import { openUserCard } from '@/core/links/openUserCard';
 import { Colors, designWidth, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
+import { MenuButton } from '@/core/ui/MenuButton';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { AuthorRecord } from '@/net/records';
 import { recordsOf } from '@/net/recordsOf';
@@ -19,7 +19,6 @@ interface Props {
 /** Who wrote a post or comment, and when. */
 export function AuthorLine({ author, properties, postedOn, onOptions }: Props) {
   const { primaryTextColor: color } = useThemeColors();
-  const { other } = useLanguage();
   const name = author?.name && author.surname ? `${author.name} ${author.surname}` : '-';
   const known = recordsOf(properties ?? author?.userproperties).slice(0, 2);
   const openCard = () => void (author && openUserCard(author.id));
@@ -47,14 +46,7 @@ export function AuthorLine({ author, properties, postedOn, onOptions }: Props) {
         <Text style={[styles.grey, styles.date]}>{fromNowOrNow(postedOn)}</Text>
       </View>
       {onOptions && (
-        <Touchable accessibilityLabel={other} hitSlop={10} onPress={onOptions}>
-          <Image
-            source={require('@assets/images/threeDotsIcon.png')}
-            resizeMode="contain"
-            tintColor={Colors.thirdColor}
-            style={styles.options}
-          />
-        </Touchable>
+        <MenuButton color={Colors.thirdColor} size={designWidth / 18} onPress={onOptions} />
       )}
     </View>
   );
@@ -72,5 +64,4 @@ const styles = StyleSheet.create({
   dot: { backgroundColor: Colors.thirdColor, borderRadius: 2, height: 4, width: 4 },
   grey: { color: 'rgb(129,129,129)', fontSize: designWidth / 32 },
   date: { fontSize: designWidth / 35 },
-  options: { height: designWidth / 18, width: designWidth / 18 },
 });

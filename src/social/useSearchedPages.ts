@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { delayedPromise } from '@/core/text';
 import { usePages, type Batch } from '@/core/ui/usePages';
 import { useSearch } from '@/core/ui/useSearch';
 
@@ -14,8 +13,6 @@ interface Options<T> {
 }
 
 const take = 20;
-/** However fast somebody scrolls. */
-const betweenPages = 1000;
 
 /** Pages of a list in a group that is searched with the search key, not while somebody types. */
 export function useSearchedPages<T>(
@@ -28,20 +25,16 @@ export function useSearchedPages<T>(
     delay: searchDelay,
   });
   const [hasSearched, setSearched] = useState(false);
-  const lastPage = useRef(0);
   const isKept = useRef(stored.length > 0);
 
   const load = async (skip: number, count: number, keyword: string) => {
-    const pause = lastPage.current + betweenPages - Date.now();
-    if (skip > 0 && pause > 0) await delayedPromise(pause);
     const page = await fetch(skip, count, keyword);
-    if (skip > 0) lastPage.current = Date.now();
     if (!isKept.current) keep?.(page.items);
     isKept.current = true;
     return page;
   };
   const pages = usePages(load, {
-    ...{ take, keyOf, question: search.keyword },
+    ...{ take, keyOf, question: search.keyword, pause: 1000 },
     ...{ stored: stored.length > 0 ? stored : undefined, goesOn: true },
   });
   const { refresh } = pages;

@@ -4,15 +4,8 @@ import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { areActivityLikesOpen } from '@/core/session/switches';
 import { store } from '@/core/store';
-import {
-  actuatedNormalize,
-  Colors,
-  designWidth,
-  fontFamily,
-  Text,
-  Touchable,
-  useThemeColors,
-} from '@/core/ui';
+import { Colors, designWidth, Touchable } from '@/core/ui';
+import { LikeButton } from '@/core/ui/LikeButton';
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import { ScoreBadge } from '@/core/ui/ScoreBadge';
 import type { ActivityRecord } from '@/net/records';
@@ -47,33 +40,9 @@ export function ActivityProgressCard({ activity, completionBarProperty }: Props)
 
 function Likes({ activity }: { activity: ActivityRecord }) {
   const { likes } = useLanguage();
-  const { primaryTextColor } = useThemeColors();
-  const press = useLike(activity);
   const { userHasLiked: isLiked = false, likeCount = 0 } = activity;
-  const color = isLiked ? Colors.primaryRed : primaryTextColor;
-  return (
-    <Touchable
-      accessibilityRole="checkbox"
-      accessibilityLabel={`${likeCount} ${likes}`}
-      aria-checked={isLiked}
-      hitSlop={8}
-      onPress={() => void press()}
-      style={styles.likes}
-    >
-      <Image
-        source={
-          isLiked
-            ? require('@assets/images/heartFilledIcon.png')
-            : require('@assets/images/heartIcon.png')
-        }
-        tintColor={color}
-        style={styles.heart}
-      />
-      <Text style={[styles.likeCount, { color }]}>
-        {likeCount} {likes}
-      </Text>
-    </Touchable>
-  );
+  const text = `${likeCount} ${likes}`;
+  return <LikeButton isLiked={isLiked} label={text} text={text} onPress={useLike(activity)} />;
 }
 
 function ProgressPart({ activity, rules }: { activity: ActivityRecord; rules?: unknown }) {
@@ -99,9 +68,6 @@ function ProgressPart({ activity, rules }: { activity: ActivityRecord; rules?: u
 const styles = StyleSheet.create({
   card: { gap: 12, paddingHorizontal: designWidth / 18, paddingVertical: 12 },
   line: { alignItems: 'center', flexDirection: 'row', justifyContent: 'space-between' },
-  likes: { alignItems: 'center', flexDirection: 'row', gap: 7 },
-  heart: { height: 22, width: 22 },
-  likeCount: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14) },
   progress: { gap: 7 },
   messageLine: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   info: { height: 14, width: 14 },

@@ -7,15 +7,13 @@ import { useActivityScreen } from '../screen/context';
 export function useLike(activity: ActivityRecord): () => Promise<void> {
   const { onRefresh } = useActivityScreen();
   const shown = useRef(activity);
-  const isSending = useRef(false);
   useEffect(() => {
     shown.current = activity;
   }, [activity]);
 
   return async () => {
     const { objectID, userHasLiked: wasLiked = false } = activity;
-    if (objectID === undefined || isSending.current) return;
-    isSending.current = true;
+    if (objectID === undefined) return;
     void onRefresh(true);
     try {
       await (wasLiked ? undoLikeObject(objectID) : likeObject(objectID));
@@ -24,6 +22,5 @@ export function useLike(activity: ActivityRecord): () => Promise<void> {
       const { objectID: shownID, userHasLiked = false } = shown.current;
       if (shownID === objectID && userHasLiked !== wasLiked) void onRefresh(true);
     }
-    isSending.current = false;
   };
 }

@@ -1,13 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { Image, StyleSheet } from 'react-native';
 import { getUnitProperties } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { store } from '@/core/store';
-import { actuatedNormalize, Touchable, useThemeColors } from '@/core/ui';
-import { HeaderBackButton, HeaderTitle } from '@/core/ui/headers';
-import { headerEdge } from '@/core/ui/headers/edge';
+import { HeaderBackButton, HeaderMenuButton, HeaderTitle } from '@/core/ui/headers';
 import type { ActivityRecord } from '@/net/records';
 import type { ActivityScreen } from './context';
 import type { ActivityDetailParams } from './params';
@@ -52,28 +49,8 @@ export function useActivityHeader({ params, screen, activity, selection, slot }:
       headerShown: headerShown && !isFullscreen,
       headerLeft: () => <HeaderBackButton backFunction={screen.backFunction} />,
       headerTitle: () => <HeaderTitle title={title ?? ''} />,
-      headerRight: () => <ActionsButton onPress={actions.open} />,
+      headerRight: () => <HeaderMenuButton onPress={actions.open} />,
     });
   }, [navigation, screen, actions, headerShown, isFullscreen, title]);
   return headerShown;
 }
-
-function ActionsButton({ onPress }: { onPress: () => void }) {
-  const { other } = useLanguage();
-  const { primaryTextColor } = useThemeColors();
-  return (
-    <Touchable accessibilityLabel={other} onPress={onPress} style={styles.button}>
-      <Image
-        source={require('@assets/images/threeDotsIcon.png')}
-        resizeMode="contain"
-        tintColor={primaryTextColor}
-        style={styles.icon}
-      />
-    </Touchable>
-  );
-}
-
-const styles = StyleSheet.create({
-  button: { marginEnd: headerEdge, paddingVertical: 10 },
-  icon: { height: actuatedNormalize(20), width: actuatedNormalize(20) },
-});

@@ -14,6 +14,7 @@ import {
   Touchable,
   useThemeColors,
 } from '@/core/ui';
+import { MenuButton } from '@/core/ui/MenuButton';
 import type { UnitRecord } from '@/net/records';
 import { startUnitDownload } from '@/players';
 import { useActivityScreen } from '../screen/context';
@@ -63,7 +64,7 @@ export const ActivityUnitRow = memo(function ActivityUnitRow(props: Props) {
         <UnitStatusIcons unit={unit} />
       </Touchable>
       {hasDetail(unit, isRegistered) ? (
-        <MenuButton unit={unit} onDownload={() => void download()} />
+        <UnitMenu unit={unit} onDownload={() => void download()} />
       ) : (
         <View style={styles.menu} />
       )}
@@ -96,9 +97,7 @@ function SecondLine({ unit }: { unit: UnitRecord }) {
   );
 }
 
-function MenuButton({ unit, onDownload }: { unit: UnitRecord; onDownload: () => void }) {
-  const { other } = useLanguage();
-  const { primaryTextColor } = useThemeColors();
+function UnitMenu({ unit, onDownload }: { unit: UnitRecord; onDownload: () => void }) {
   const { threeDotsClick, onDetailPress } = useActivityScreen();
   const openMenu = () => {
     threeDotsClick();
@@ -113,15 +112,7 @@ function MenuButton({ unit, onDownload }: { unit: UnitRecord; onDownload: () => 
       }),
     );
   };
-  return (
-    <Touchable accessibilityLabel={other} onPress={openMenu} style={styles.menu}>
-      <Image
-        source={require('@assets/images/threeDotsIcon.png')}
-        tintColor={primaryTextColor}
-        style={styles.dots}
-      />
-    </Touchable>
-  );
+  return <MenuButton size={20} onPress={openMenu} style={styles.menu} />;
 }
 
 const edge = designWidth / 18;
@@ -164,5 +155,4 @@ const styles = StyleSheet.create({
     width: 34 + edge,
   },
   busy: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  dots: { height: 20, width: 20 },
 });

@@ -12,9 +12,9 @@ import {
   designWidth,
   fontFamily,
   Text,
-  Touchable,
   useThemeColors,
 } from '@/core/ui';
+import { MenuButton } from '@/core/ui/MenuButton';
 import type { UnitRecord } from '@/net/records';
 import { durationText } from '../about/facts';
 
@@ -89,7 +89,6 @@ interface ActionsProps {
 
 /** Recommends the content, asks for it, or opens its demo. */
 function OtherActions({ unit, course }: ActionsProps) {
-  const { other } = useLanguage();
   const [hasRequested, setRequested] = useState(false);
   const open = () =>
     store.dispatch(
@@ -99,16 +98,7 @@ function OtherActions({ unit, course }: ActionsProps) {
         requestForMe: () => setRequested(true),
       }),
     );
-  return (
-    <Touchable accessibilityLabel={other} hitSlop={10} onPress={open}>
-      <Image
-        source={require('@assets/images/threeDotsIcon.png')}
-        resizeMode="contain"
-        tintColor={Colors.unitDetailPointTextColor}
-        style={styles.dots}
-      />
-    </Touchable>
-  );
+  return <MenuButton color={Colors.unitDetailPointTextColor} size={22} onPress={open} />;
 }
 
 const side = actuatedNormalize(70);
@@ -128,7 +118,6 @@ const styles = StyleSheet.create({
   duration: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   clock: { height: 15, width: 15 },
   end: { alignItems: 'flex-end', gap: 6, justifyContent: 'space-between' },
-  dots: { height: 22, width: 22 },
   score: { alignItems: 'center' },
   points: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(22) },
   pointsWord: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(11) },

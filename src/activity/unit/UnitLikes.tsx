@@ -1,9 +1,8 @@
-import { useRef } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { getAwards } from '@/core/session/awards';
-import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 import { headerEdge } from '@/core/ui/headers/edge';
+import { LikeButton } from '@/core/ui/LikeButton';
 import { likeObject, undoLikeObject } from '@/net/activities';
 import type { CourseRecord, UnitRecord } from '@/net/records';
 
@@ -25,15 +24,11 @@ const liked = (unit: UnitRecord, isLiked: boolean): UnitRecord => {
 /** The heart in the header turns at once, and back when the server refuses. */
 export function UnitLikes({ course, change }: Props) {
   const { likes } = useLanguage();
-  const { primaryTextColor } = useThemeColors();
-  const isSending = useRef(false);
   const { objectID, numberOfLikes } = course;
   const isLiked = isLikedBy(course);
-  const color = isLiked ? Colors.primaryRed : primaryTextColor;
 
   async function press(): Promise<void> {
-    if (objectID === undefined || isSending.current) return;
-    isSending.current = true;
+    if (objectID === undefined) return;
     change((unit) => liked(unit, !isLiked));
     try {
       await (isLiked ? undoLikeObject(objectID) : likeObject(objectID));
@@ -41,36 +36,17 @@ export function UnitLikes({ course, change }: Props) {
     } catch {
       change((unit) => liked(unit, Boolean(isLiked)));
     }
-    isSending.current = false;
   }
 
   return (
-    <Touchable
-      accessibilityRole="checkbox"
-      accessibilityLabel={`${numberOfLikes || 0} ${likes}`}
-      aria-checked={Boolean(isLiked)}
-      // Until the whole record is there, nobody knows which way it turns.
-      disabled={isLiked === undefined}
-      hitSlop={8}
-      onPress={() => void press()}
+    <LikeButton
+      isLiked={isLiked}
+      label={`${numberOfLikes || 0} ${likes}`}
+      text={numberOfLikes || 0}
+      onPress={press}
       style={styles.likes}
-    >
-      <Text style={[styles.count, { color }]}>{numberOfLikes || 0}</Text>
-      <Image
-        source={
-          isLiked
-            ? require('@assets/images/heartFilledIcon.png')
-            : require('@assets/images/heartIcon.png')
-        }
-        tintColor={color}
-        style={styles.heart}
-      />
-    </Touchable>
+    />
   );
 }
 
-const styles = StyleSheet.create({
-  likes: { alignItems: 'center', flexDirection: 'row', gap: 6, marginEnd: headerEdge },
-  count: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14) },
-  heart: { height: 22, width: 22 },
-});
+const styles = StyleSheet.create({ likes: { marginEnd: headerEdge } });

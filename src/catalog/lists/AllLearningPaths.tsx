@@ -13,7 +13,7 @@ import { useSeeAllList } from './useSeeAllList';
 
 async function loadPaths(skip: number, take: number): Promise<Batch<LearningPathSummary>> {
   const reply = await getLearningPaths(skip, take);
-  if (!reply.isSuccess) throw reply;
+  if (!reply.isSuccess) throw reply.error;
   const { LearningPaths, Meta } = reply.data;
   return { items: LearningPaths, received: reply.received, total: Meta?.total };
 }

@@ -28,20 +28,20 @@ async function loadItems(
 ): Promise<Batch<ObjectListItem>> {
   if (listType === 'linkList') {
     const reply = await getLinkList(skip, take);
-    if (!reply.isSuccess) throw reply;
+    if (!reply.isSuccess) throw reply.error;
     return { ...reply, items: reply.data.flatMap(({ objectItems }) => objectItems.slice(0, 1)) };
   }
   if (listType === 'specialForYou') {
     const place = await whereASimilarEducationalSuggestionsIsMade(inThisList);
     const reply = await getSpecialSuggestions(place, skip, take);
-    if (!reply.isSuccess) throw reply;
+    if (!reply.isSuccess) throw reply.error;
     return { ...reply, items: reply.data?.objectItems ?? [] };
   }
   const word = keyword.length < shortestKeyword ? undefined : keyword;
   const reply = await getObjectListItemsForSeeAllSmallCards(
     ...([listId ?? 0, skip, take, isPinnedList, word] as const),
   );
-  if (!reply.isSuccess) throw reply;
+  if (!reply.isSuccess) throw reply.error;
   return { ...reply, items: reply.data };
 }
 

@@ -89,9 +89,10 @@ test('the see-all list looks for three letters and more, and for everything when
     [0, 'too'],
     [0, undefined],
   ]);
-  load.mockResolvedValue({ isSuccess: false });
+  load.mockResolvedValue({ isSuccess: false, error: { noInternet: true } });
   type('tool');
-  await waitFor(() => expect(store.getState().modal.modalType).toBe(2));
+  const text = language.internetError;
+  await waitFor(() => expect(store.getState().modal.data).toEqual({ text }));
   screen.getByText('Tools');
 });
 

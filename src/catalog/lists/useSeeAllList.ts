@@ -1,10 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { language } from '@/core/language';
 import { show } from '@/core/modal';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
 import type { Batch } from '@/core/ui/usePages';
+import { failureText } from '@/net/failure';
 import { useSearchedPages } from './useSearchedPages';
 
 interface Options<T> {
@@ -31,7 +31,7 @@ export function useSeeAllList<T>(
   const { refresh, failure } = pages;
   useEffect(() => void refresh(), [refresh, list]);
   useEffect(() => {
-    if (failure) store.dispatch(show(2, { text: language.unexpectedError }));
+    if (failure) store.dispatch(show(2, { text: failureText(failure.reason) }));
   }, [failure]);
 
   const pressed = useRef<number>(undefined);

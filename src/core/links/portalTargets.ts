@@ -37,7 +37,7 @@ const openList = (
 async function openObjectList(listId: number): Promise<void> {
   const list = await ask(async () => {
     const reply = await getObjectListItemsForSeeAllSmallCards(listId);
-    if (!reply.isSuccess) throw reply;
+    if (!reply.isSuccess) throw reply.error;
     return reply;
   });
   if (list)

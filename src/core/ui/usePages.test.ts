@@ -50,6 +50,23 @@ test('a stored first page goes on where it ends', async () => {
   expect(result.current.items).toEqual(['a', 'b', 'c']);
 });
 
+test('between later pages there is a pause, which a clock that was set back does not prolong', async () => {
+  jest.useFakeTimers({ now: 9_000_000 });
+  const fetch = jest.fn(async (skip: number) => [`${skip}`]);
+  const { result } = renderHook(() => usePages(fetch, { keyOf: (item) => item, pause: 1000 }));
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  await act(() => result.current.refresh());
+  await act(() => result.current.loadMore());
+  expect(fetch).toHaveBeenCalledTimes(2);
+  jest.setSystemTime(1_000_000);
+  act(() => void result.current.loadMore());
+  await wait(900);
+  expect(fetch).toHaveBeenCalledTimes(2);
+  await wait(200);
+  expect(fetch).toHaveBeenCalledTimes(3);
+  jest.useRealTimers();
+});
+
 test('an entry that is missing costs only itself', async () => {
   const { list, questions, ask, answer } = open();
   await ask('refresh');

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { delayedPromise } from '../text/durations';
 
 /** What one request brought; without `next`, where the next page begins, it was the last. */
 export interface Page<T, Next> {
@@ -92,6 +93,8 @@ interface Options<T, Q> {
   stored?: readonly T[];
   /** What is stored is the first page: the next one follows it. */
   goesOn?: boolean;
+  /** Milliseconds between a later page and the next question, however fast somebody scrolls. */
+  pause?: number;
 }
 
 /** One question to the server, and how far its answer has been read. */
@@ -114,7 +117,8 @@ export function usePages<T, Q = undefined>(
   fetch: (skip: number, take: number, question: Q) => Promise<readonly T[] | Batch<T>>,
   options: Options<T, Q> = {},
 ) {
-  const { take = 10, question, keyOf = idOf, endsWithShortPage, list, stored, goesOn } = options;
+  const { take = 10, question, keyOf = idOf, endsWithShortPage, list } = options;
+  const { stored, goesOn, pause = 0 } = options;
   const [shown, setShown] = useState<Shown<T> | undefined>(stored && { items: stored, list });
   const latest = useRef(shown);
   const [first] = useState<Reading<Q> | undefined>(
@@ -134,9 +138,14 @@ export function usePages<T, Q = undefined>(
     return { items, received, total, isLast };
   };
 
+  const lastPage = useRef(0);
   const load = async (from?: Reading<Q>) => {
+    const rest = lastPage.current + pause - Date.now();
+    // Never longer than the pause, also when the clock was set back.
+    if (from && rest > 0) await delayedPromise(Math.min(rest, pause));
     const of = from ?? { asked: question?.() as Q, begin: 0 };
     const batch = await ask(of.begin, take, of.asked);
+    if (from) lastPage.current = Date.now();
     const isLast = batch.isLast ?? batch.received < (endsWithShortPage ? take : 1);
     return { ...batch, of, list, next: isLast ? undefined : of };
   };

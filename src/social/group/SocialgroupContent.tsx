@@ -1,10 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
-import { useLanguage } from '@/core/language';
+import { StyleSheet, View } from 'react-native';
 import { useLeave } from '@/core/navigation/useLeave';
-import { actuatedNormalize, Touchable, useThemeColors } from '@/core/ui';
-import { useHeader } from '@/core/ui/headers';
-import { headerEdge } from '@/core/ui/headers/edge';
+import { useThemeColors } from '@/core/ui';
+import { HeaderMenuButton, useHeader } from '@/core/ui/headers';
 import { Loaded } from '@/core/ui/Loaded';
 import { useLoad } from '@/core/ui/useLoad';
 import { gaSendView } from '@/net/push';
@@ -55,7 +53,7 @@ function Group(params: ReturnType<typeof useGroupParams>) {
     title,
     titleSize: 19,
     right: showThreeDotIcon === true && (
-      <MenuButton
+      <HeaderMenuButton
         onPress={() => detail && openGroupMenu(detail, { leave, refresh: refreshForUpdateGroup })}
       />
     ),
@@ -130,23 +128,6 @@ function TabContent({ tab, group, kept, onScrollWall }: TabProps) {
   }
 }
 
-function MenuButton({ onPress }: { onPress: () => void }) {
-  const { other } = useLanguage();
-  const { primaryTextColor } = useThemeColors();
-  return (
-    <Touchable accessibilityLabel={other} onPress={onPress} style={styles.button}>
-      <Image
-        source={require('@assets/images/threeDotsIcon.png')}
-        resizeMode="contain"
-        tintColor={primaryTextColor}
-        style={styles.icon}
-      />
-    </Touchable>
-  );
-}
-
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  button: { marginEnd: headerEdge, paddingVertical: 10 },
-  icon: { height: actuatedNormalize(20), width: actuatedNormalize(20) },
 });

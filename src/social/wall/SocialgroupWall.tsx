@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
@@ -20,28 +20,22 @@ interface Props {
   onScroll: (scrolled: Scrolled) => void;
 }
 
-/** So long a page is looked at before the next one is asked for, however fast somebody scrolls. */
-const betweenPages = 1000;
-
 /** What the members of a group share with each other. */
 export function SocialgroupWall(props: Props) {
   const { wallPosts, setWallPosts, socialGroup, canMakeOperation, onScroll } = props;
   const { noPostsSocialGroupWall, couldntFindHeaderSocialGroupWall, whatToShare } = useLanguage();
-  const lastPage = useRef(0);
 
   const load = async (skip: number, take: number) => {
-    if (skip > 0) {
-      const rest = lastPage.current + betweenPages - Date.now();
-      if (rest > 0) await new Promise((resolve) => setTimeout(resolve, rest));
-    }
     const page = await loadPosts(socialGroup.Id, skip, take);
-    if (skip > 0) lastPage.current = Date.now();
-    else setWallPosts(page.items);
+    if (skip === 0) setWallPosts(page.items);
     return page;
   };
   const hasKept = wallPosts.length > 0;
   const stored = hasKept ? wallPosts : undefined;
-  const pages = usePages(load, { keyOf: ({ Id }) => Id, stored, goesOn: true });
+  const pages = usePages(load, {
+    ...{ keyOf: ({ Id }) => Id, stored },
+    ...{ goesOn: true, pause: 1000 },
+  });
   const { refresh } = pages;
   useEffect(() => {
     if (!hasKept) void refresh();
