@@ -30,6 +30,7 @@ export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>>
   slovenian: () => import('./slovenian'),
   greek: () => import('./greek'),
   polish: () => import('./polish'),
+  armenian: () => import('./armenian'),
   indonesian: () => import('./indonesian'),
   persian: () => import('./persian'),
   chinese: () => import('./chinese'),
