@@ -4,11 +4,16 @@ import { Provider } from 'react-redux';
 import { AppRoot } from './core/AppRoot';
 import { registerFeatures } from './core/feature';
 import { textsReady, wordOfLanguage } from './core/language';
-import { guessUsersLanguage, handleDefaultAppLanguageWhenLogout } from './core/language/choose';
+import {
+  deviceLanguage,
+  guessUsersLanguage,
+  handleDefaultAppLanguageWhenLogout,
+} from './core/language/choose';
 import { NavigationService } from './core/navigation';
 import { restored, store } from './core/store';
 import { userLoggedOut } from './core/store/reducer';
 import { delayedPromise } from './core/text/durations';
+import { fetchCatalog } from './l10n';
 import { afterDrawing } from './platform/drawing';
 import { loadFonts } from './platform/fonts';
 import { keepLaunchScreen } from './platform/launchScreen';
@@ -21,6 +26,10 @@ registerFeatures([{ parts: { Login } }]);
 if (__DEV__ || process.env.EXPO_PUBLIC_TEST_HOOKS) {
   Object.assign(globalThis, { app: { store, NavigationService } });
 }
+
+// Most people read their device's language: its texts come while the stored state is read.
+const likely = wordOfLanguage(deviceLanguage());
+if (likely) void fetchCatalog(likely).catch(() => undefined);
 
 async function getReady(): Promise<void> {
   const { settings } = await restored;
