@@ -8,9 +8,10 @@ const ranges = {
   greek: 'U+0370-0377,U+037A-037F,U+0384-038A,U+038C,U+038E-03A1,U+03A3-03FF',
 };
 
-const faces: [name: string, files: Record<keyof typeof ranges, string>][] = [
+const faces: [name: string, weight: string, files: Record<keyof typeof ranges, string>][] = [
   [
     'Regular',
+    '400',
     {
       latin: require('@fontsource/inter/files/inter-latin-400-normal.woff2'),
       'latin-ext': require('@fontsource/inter/files/inter-latin-ext-400-normal.woff2'),
@@ -20,6 +21,7 @@ const faces: [name: string, files: Record<keyof typeof ranges, string>][] = [
   ],
   [
     'Semibold',
+    '600',
     {
       latin: require('@fontsource/inter/files/inter-latin-600-normal.woff2'),
       'latin-ext': require('@fontsource/inter/files/inter-latin-ext-600-normal.woff2'),
@@ -29,6 +31,7 @@ const faces: [name: string, files: Record<keyof typeof ranges, string>][] = [
   ],
   [
     'Bold',
+    '700',
     {
       latin: require('@fontsource/inter/files/inter-latin-700-normal.woff2'),
       'latin-ext': require('@fontsource/inter/files/inter-latin-ext-700-normal.woff2'),
@@ -38,6 +41,7 @@ const faces: [name: string, files: Record<keyof typeof ranges, string>][] = [
   ],
   [
     'Heavy',
+    '800',
     {
       latin: require('@fontsource/inter/files/inter-latin-800-normal.woff2'),
       'latin-ext': require('@fontsource/inter/files/inter-latin-ext-800-normal.woff2'),
@@ -47,6 +51,7 @@ const faces: [name: string, files: Record<keyof typeof ranges, string>][] = [
   ],
   [
     'Black',
+    '900',
     {
       latin: require('@fontsource/inter/files/inter-latin-900-normal.woff2'),
       'latin-ext': require('@fontsource/inter/files/inter-latin-ext-900-normal.woff2'),
@@ -58,11 +63,12 @@ const faces: [name: string, files: Record<keyof typeof ranges, string>][] = [
 
 /** A browser fetches a face when it first draws it. */
 export async function loadFonts(): Promise<void> {
-  for (const [name, files] of faces)
+  for (const [name, weight, files] of faces)
     for (const script of Object.keys(ranges) as (keyof typeof ranges)[])
       document.fonts.add(
         new FontFace(`SFProDisplay-${name}`, `url("${files[script]}")`, {
           unicodeRange: ranges[script],
+          weight,
           display: 'swap',
         }),
       );

@@ -1,10 +1,17 @@
-import { Text as NativeText, TextInput as NativeTextInput } from 'react-native';
+import { StyleSheet, Text as NativeText, TextInput as NativeTextInput } from 'react-native';
 import type { TextInputProps, TextProps } from 'react-native';
-import { customTextInputProps, customTextProps, fontFamily } from './sizes';
+import { customTextInputProps, customTextProps, faceWeights, fontFamily } from './sizes';
 
 /** Every text of the app: its own faces, and no growing with the system's font size. */
 export function Text({ style, ...rest }: TextProps) {
-  return <NativeText allowFontScaling={false} style={[customTextProps.style, style]} {...rest} />;
+  const fontWeight = faceWeights[StyleSheet.flatten(style)?.fontFamily ?? fontFamily.regular];
+  return (
+    <NativeText
+      allowFontScaling={false}
+      style={[customTextProps.style, fontWeight && { fontWeight }, style]}
+      {...rest}
+    />
+  );
 }
 
 export type { TextInputProps };

@@ -1,4 +1,4 @@
-import { Dimensions, Platform, type TextInputProps } from 'react-native';
+import { Dimensions, Platform, type TextInputProps, type TextStyle } from 'react-native';
 import { isRTL } from '@/platform/direction';
 import { designWidth, isDevicePad, pixelRatio } from '@/platform/screen';
 
@@ -69,6 +69,18 @@ export const fontFamily = {
   black: face('SFProDisplay-Black'),
   heavy: face('SFProDisplay-Heavy'),
 } as const;
+
+/** In a browser the plain face that draws another script must be told to be as bold. */
+export const faceWeights: Partial<Record<string, TextStyle['fontWeight']>> =
+  Platform.OS === 'web'
+    ? {
+        [fontFamily.regular]: '400',
+        [fontFamily.semiBold]: '600',
+        [fontFamily.bold]: '700',
+        [fontFamily.heavy]: '800',
+        [fontFamily.black]: '900',
+      }
+    : {};
 
 export const customTextProps = {
   // On phones "left" is where a text begins, in either direction; a browser takes it at its word.
