@@ -1,7 +1,7 @@
 import { backendVersionIsOld } from '@/core/session/switches';
-import { dataOf, readReply, succeeded, version2, type PageMeta } from './calls';
+import { dataOf, succeeded, type PageMeta } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { ActivityRecord, AuthorRecord } from './records';
+import type { AuthorRecord } from './records';
 import { recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
@@ -44,25 +44,3 @@ export const requestForEmployees = (
 export const requestForYourself = (courseId: number) =>
   // The servers want this very word.
   succeeded(restApi.post(ownRoute(courseId), { explanation: 'aciklama' }));
-
-export interface OtherActivity extends Pick<ActivityRecord, 'id'> {
-  activityStatus?: number;
-  isApprovedActivity?: boolean;
-  hasInClassUnit?: boolean;
-  hasVirtualClassUnit?: boolean;
-  [field: string]: unknown;
-}
-
-/** The activities that hold a course: those that the user takes, and those open to them. */
-export const registeredCourses = (courseID: number) =>
-  readReply(
-    restApi.get<Partial<Record<'registered' | 'canRegister', OtherActivity[] | null>> | null>(
-      // The server's own spelling.
-      routeAddQueryParamater('/units/GetUserUnitOtherActivites', { courseID }),
-      version2,
-    ),
-    (body) => ({
-      registered: recordsOf(body?.registered),
-      canRegister: recordsOf(body?.canRegister),
-    }),
-  );

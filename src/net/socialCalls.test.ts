@@ -92,7 +92,6 @@ const calls: [call: () => Promise<unknown>, request: string, onOldServers?: stri
     'POST /courses/6 {"userIDs":[3,4],"explanation":""}',
   ],
   [() => requests.requestForYourself(6), 'POST /courses/6 {"explanation":"aciklama"}'],
-  [() => requests.registeredCourses(6), 'GET v2.0 /units/GetUserUnitOtherActivites?courseID=6'],
   [() => exams.getQuestionCriteria(5), 'GET /units/5'],
   [() => exams.getExamInfo(1, 2, 3, 9, 4), `GET v2.0 /exams/GetExamInfos?${examQuery}=iPhone`],
   [

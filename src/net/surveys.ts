@@ -1,4 +1,5 @@
 import { backendVersionIsOld } from '@/core/session/switches';
+import { version2 } from './calls';
 import { asFailure } from './failure';
 import { routeAddQueryParamater } from './query';
 import { restApi } from './rest';
@@ -90,8 +91,6 @@ export const getCompulsorySurvey = (query: string | null = null) =>
   restApi
     .get<{ survey?: WaitingSurvey | null }>(`survey/CheckAnySurvey${query ?? ''}`)
     .catch(() => undefined);
-
-const version2 = { headers: { 'Api-Version': '2.0' } };
 
 export const getAnswerId = (activityID: number, unitID: number) =>
   restApi

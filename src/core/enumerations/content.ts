@@ -95,6 +95,5 @@ export const pendingApprovalTypes = {
   pendingFromAdministerMan: 2,
   pendingFromEducationMan: 3,
 } as const;
-export type PendingApprovalTypes = ValueOf<typeof pendingApprovalTypes>;
 
 export const contentTypeArr: readonly number[] = Array.from({ length: 24 }, (_, type) => type);

@@ -8,7 +8,6 @@ export const listTypes = {
   expiredListType: 3,
   favouriteListType: 4,
 } as const;
-export type ListTypes = ValueOf<typeof listTypes>;
 
 export const ActivityScreenTabType = {
   all: 0,
@@ -67,4 +66,3 @@ export const tooltipPlacementTypes = {
   rightBottom: 2,
   leftBottom: 3,
 } as const;
-export type TooltipPlacementTypes = ValueOf<typeof tooltipPlacementTypes>;

@@ -36,7 +36,6 @@ export const LogPagesEnumaration = {
   Etkinlik_Detay_Sayfasi_Egitim_Ozeti: 29,
   Etkinlik_Detay_Sayfasi_Hakkinda: 30,
 } as const;
-export type LogPage = ValueOf<typeof LogPagesEnumaration>;
 
 /** The special lists of the home screen in click logs. */
 export const SpecialListLogEnum = {

@@ -51,7 +51,6 @@ export const examLogTypes = {
   /** A security block. */
   logType_GuvenlikEngellemesi: 9,
 } as const;
-export type ExamLogTypes = ValueOf<typeof examLogTypes>;
 
 export const surveyQuestionTypes = {
   standard: 0,

@@ -16,10 +16,9 @@ import { ask } from '@/core/session/ask';
 import { isCatalogModeOpen } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { getActivity } from '@/net/activities';
-import { registeredCourses } from '@/net/courseRequests';
 import type { ActivityRecord, ObjectListItem, RecommendationRecord } from '@/net/records';
 import { getSocialgroupDetail } from '@/net/socialgroups';
-import { getUnit } from '@/net/units';
+import { getUnit, registeredCourses } from '@/net/units';
 import { sendClickUserLog } from '@/net/usageLogs';
 import type { Party } from './recipients';
 
@@ -55,7 +54,7 @@ async function earlierAttempt(activity: ActivityRecord): Promise<Partial<ObjectL
   const [only, ...others] = data.canRegister;
   if (!only || others.length > 0 || only.isApprovedActivity) return {};
   return {
-    activityStatus: only.activityStatus,
+    activityStatus: only.activityStatus ?? undefined,
     classUnitCount: Number(only.hasInClassUnit ?? 0),
     virtualClassUnitCount: Number(only.hasVirtualClassUnit ?? 0),
   };
