@@ -1,4 +1,5 @@
 import axios from 'axios';
+import { editionConfig } from '@/core/edition';
 import { languagteLocalFromType } from '@/core/language';
 import { videoServiceAddress, videoServiceClient } from '@/core/session/switches';
 import { store } from '@/core/store';
@@ -21,13 +22,16 @@ export interface HostedVideoInfo {
   Subtitles?: { subtitleLang: string; subtitleSource: string }[] | null;
 }
 
+const timeout = editionConfig.timeoutSecond * 1000;
+
 async function ask<T>(
   address: string,
   headers: Record<string, string>,
   params?: Record<string, string | number>,
 ): Promise<T> {
   const reply = await axios
-    .post<T | ''>(address, {}, { headers, params })
+    // Each player says in its own place that there is no video.
+    .post<T | ''>(address, {}, { headers, params, timeout, inBackground: true })
     .catch((reason: RequestFailure) => Promise.reject(markFailure(reason)));
   if (!reply.data) throw reply;
   return reply.data;
