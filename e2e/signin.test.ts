@@ -155,3 +155,23 @@ flow(
     await seen(page.getByRole('heading', { name: english.about }));
   },
 );
+
+flow(
+  'who signs in or out on one page of the browser does so on all',
+  {},
+  async ({ page, server }) => {
+    const [first, second] = [addReader(server), addReader(server)];
+    const other = await page.context().newPage();
+    await other.goto(page.url());
+    await seen(other.getByRole('heading', { name: english.boardingHeader1 }));
+    for (const person of [first, second]) {
+      await page.bringToFront();
+      await signIn(page, person);
+      await other.bringToFront();
+      await seen(tabs(other));
+      await signOut(other);
+      await page.bringToFront();
+      await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
+    }
+  },
+);

@@ -1,5 +1,6 @@
 import { registerFeatures, type Feature } from './core/feature';
 import { Screens } from './core/navigation/Screens';
+import { followOtherPages } from './core/session/otherPages';
 import { initFirebaseMessaging } from './net/push';
 import { feature as activity } from './activity/feature';
 import { feature as catalog } from './catalog/feature';
@@ -35,4 +36,5 @@ registerFeatures([
   surveys,
 ]);
 
+followOtherPages();
 void initFirebaseMessaging();

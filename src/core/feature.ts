@@ -21,18 +21,19 @@ export interface PartProps {
 }
 
 /** Screens have no properties: `useParams` reads what they were opened with. */
-type Screens = { [Name in RouteName]?: ComponentType };
+type Screens = Record<RouteName, ComponentType>;
 export type Dialogs = { [Kind in ModalKind]?: ComponentType<{ data: DataOf<Kind> }> };
 type Parts = { [Name in keyof PartProps]?: ComponentType<PartProps[Name]> };
 
 /** What a feature adds to the app: its screens by route name, its dialogs by kind. */
 export interface Feature {
-  screens?: Screens;
+  screens?: Partial<Screens>;
   dialogs?: Dialogs;
   parts?: Parts;
 }
 
-export const screens: Screens = {};
+/** Whole once the features are there; nothing that reads it is drawn before. */
+export const screens = {} as Screens;
 export const dialogs: Dialogs = {};
 const parts: Parts = {};
 

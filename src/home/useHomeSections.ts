@@ -47,7 +47,8 @@ export function useHomeSections() {
       if (refreshAfterPress()) return;
       const known = store.getState().objectLists;
       const { isReloading, hasFailed } = state.current;
-      const age = Date.now() - known.updateTime;
+      // The device's clock may have been set back since.
+      const age = Math.abs(Date.now() - known.updateTime);
       const isOld = known.cameFromLoginScreen || hasFailed || age > freshFor * 1000;
       const marked = known.IdOfTheContentThatNeedsToBeUpdated;
       if (known.cameFromLoginScreen) store.dispatch(setCameFromLoginScreen(false));

@@ -5,6 +5,7 @@ import { handleSurveyBlacklist } from '@/core/store/survey';
 import { dataOf } from './calls';
 import type { CustomizationEntry, SystemVariable } from './records';
 import { routeAddQueryParamater } from './query';
+import { recordsOf } from './recordsOf';
 import { restApi, setTokenRenewal } from './rest';
 
 const noCache = { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' };
@@ -67,8 +68,15 @@ export const createNewPasswordUsingValidPassword = (
     MobileToken,
   });
 
+/** What the server has switched. A reply that is no list is a failure: what is known stays. */
+async function switchesOf<T>(reply: Promise<{ data: T[] }>) {
+  const { data } = await reply;
+  if (!Array.isArray(data)) throw new Error('The server sent no list.');
+  return recordsOf(data);
+}
+
 const getVariables = (codes: number[]) =>
-  dataOf(
+  switchesOf(
     restApi.post<SystemVariable[]>(serviceConfig.system_parameters, codes, { headers: noCache }),
   );
 
@@ -76,7 +84,7 @@ export const getSystemParameters = () => getVariables(askedCodes.variables);
 export const getSystemParametersForLogos = () => getVariables(askedCodes.logos);
 
 export const getSystemCustomization = () =>
-  dataOf(
+  switchesOf(
     restApi.post<CustomizationEntry[]>('system/GetSystemCustomizations', askedCodes.customizations),
   );
 

@@ -59,7 +59,13 @@ test('an unsaved answer is lost only when the user agrees', async () => {
   open();
   await pressTab(language.sended!);
   await write('Gate 3');
-  for (const leave of [() => pressTab(language.about), () => press(language.back)]) {
+  const ways = [
+    () => pressTab(language.about),
+    () => press(language.back),
+    // As a link or a push does.
+    () => act(async () => void NavigationService.navigate('Home')),
+  ];
+  for (const leave of ways) {
     await leave();
     await question();
     await press(language.downloadCancel);
@@ -69,8 +75,8 @@ test('an unsaved answer is lost only when the user agrees', async () => {
   dispatchEvent(closing);
   expect(closing.defaultPrevented).toBe(true);
 
-  // Another part of the app takes the screen away.
-  await act(async () => void NavigationService.navigate('Home'));
+  // The session has ended and begins anew.
+  await act(async () => NavigationService.reset({ index: 0, routes: [{ name: 'App' }] }));
   await act(async () => void NavigationService.navigate('TaskDetail', { unit, getActivityDetail }));
   expect((await field()).value).toBe('Gate 3');
 

@@ -204,13 +204,6 @@ test('a number without a dialog shows an overlay that can be closed', async () =
   expect(store.getState().modal.show).toBe(false);
 });
 
-test('a dialog that no feature brings yet names no code and can be closed', async () => {
-  await open(8);
-  expect(screen.getByText('Info')).toBeTruthy();
-  press('Close');
-  expect(shownKind()).toBeNull();
-});
-
 test.each([
   [43, { backDropOpacity: 0.96 }, 0.96],
   [43, { backDropOpacity: 0 }, 0.5],

@@ -1,6 +1,6 @@
 import { createElement, type ComponentType, type ReactNode } from 'react';
 import { dialogs, type Dialogs } from '../feature';
-import { modalKinds, type ModalKind } from './kinds';
+import type { ModalKind } from './kinds';
 import { ImageGalleryModal } from './dialogs/ImageGalleryModal';
 import { ConfirmModal } from './dialogs/ConfirmModal';
 import { DetailedErrorModal } from './dialogs/DetailedErrorModal';
@@ -11,7 +11,6 @@ import { PermissionDeniedModal } from './dialogs/PermissionDeniedModal';
 import { ResultModal } from './dialogs/ResultModal';
 import { ResumeOrRestartModal } from './dialogs/ResumeOrRestartModal';
 import { ThreePartErrorModal } from './dialogs/ThreePartErrorModal';
-import { UpcomingModal } from './dialogs/UpcomingModal';
 
 const shared: Dialogs = {
   1: LoadingModal,
@@ -29,9 +28,9 @@ const shared: Dialogs = {
   61: PermissionDeniedModal,
 };
 
-/** The dialog of a kind; nothing for a number that no dialog has. */
+/** The dialog of a kind; nothing for a number that no dialog has, and for 25, which nobody shows. */
 export function renderModelContent(kind?: ModalKind | null, data?: object | null): ReactNode {
-  if (!kind || !(kind in modalKinds)) return null;
-  const dialog = (shared[kind] ?? dialogs[kind]) as ComponentType<{ data: object }> | undefined;
-  return dialog ? createElement(dialog, { data: data ?? {} }) : <UpcomingModal />;
+  const dialog = (kind && (shared[kind] ?? dialogs[kind])) as
+    ComponentType<{ data: object }> | undefined;
+  return dialog ? createElement(dialog, { data: data ?? {} }) : null;
 }

@@ -20,7 +20,6 @@ import {
 import { DefaultHeader } from '../ui/headers';
 import { NavigationService } from './NavigationService';
 import { appRoutes } from './routes';
-import { ComingScreen } from './ComingScreen';
 import { screenLayout } from './screenLayout';
 import { TabNavigator } from './TabNavigator';
 
@@ -90,7 +89,7 @@ export default function AppScreens() {
             options={({ route }) => DefaultHeader(<HomeTitle route={route} />, undefined, theme)}
           />
         ) : (
-          <App.Screen key={name} name={name} component={screens[name] ?? ComingScreen} />
+          <App.Screen key={name} name={name} component={screens[name]} />
         ),
       )}
     </App.Navigator>

@@ -2,7 +2,6 @@ import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { screens } from '../feature';
 import AppScreens from './AppScreens';
-import { ComingScreen } from './ComingScreen';
 import { closeLogin, placeLogin } from './loginPlace';
 import { createOuterStack } from './outerStack';
 import { screenLayout } from './screenLayout';
@@ -23,7 +22,7 @@ function AuthStack() {
   return (
     <Auth.Navigator screenLayout={screenLayout}>
       <Auth.Screen name="Login" component={LoginRoute} />
-      <Auth.Screen name="BrowseWebView" component={screens.BrowseWebView ?? ComingScreen} />
+      <Auth.Screen name="BrowseWebView" component={screens.BrowseWebView} />
     </Auth.Navigator>
   );
 }

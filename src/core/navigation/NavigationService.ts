@@ -34,10 +34,21 @@ const routeListeners: ((route: string | undefined) => void)[] = [];
 let waiting: NavigationAction[] = [];
 
 /** Actions are written out here: the first page does without the navigator's code. */
-function dispatch(type: 'NAVIGATE' | 'PUSH' | 'REPLACE' | 'RESET', payload: object): void {
-  const action = { type, payload };
+function dispatch(
+  type: 'NAVIGATE' | 'PUSH' | 'REPLACE' | 'RESET',
+  payload: object,
+  target?: string,
+): void {
+  const action = { type, payload, target };
   if (container?.isReady()) container.dispatch(action);
   else waiting.push(action);
+}
+
+/** The key of that stack's own state, if it is the one in front and has been drawn. */
+function stackInFront(name: 'Auth' | 'App'): string | undefined {
+  const root = container?.isReady() ? container.getRootState() : undefined;
+  const route = root?.routes[root.index];
+  return route?.name === name ? route.state?.key : undefined;
 }
 
 /** Moves between screens for code that is no screen itself. */
@@ -79,8 +90,11 @@ export const NavigationService = {
       const target = { screen: name, params: { ...params, fromPush: true } };
       dispatch('PUSH', { name: stack, params: target });
     } else {
+      const inFront = stackInFront(stack);
       const target = { screen: name, params, pop: true };
-      dispatch('NAVIGATE', { name: stack, params: target, pop: true });
+      // Only the stack itself asks the screens that it closes whether they may go.
+      if (inFront) dispatch('NAVIGATE', { name, params, pop: true }, inFront);
+      else dispatch('NAVIGATE', { name: stack, params: target, pop: true });
     }
     if (withoutSurveyCheck.includes(name)) return;
     await afterMove();

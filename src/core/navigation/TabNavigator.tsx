@@ -8,7 +8,6 @@ import { isEducationFirst, isSocialGroupsClosed } from '../session/switches';
 import { useSwitch } from '../session/useSwitch';
 import { store } from '../store';
 import { actuatedNormalize, isDevicePad, Touchable, useIsDark } from '../ui';
-import { ComingScreen } from './ComingScreen';
 import { screenLayout } from './screenLayout';
 import { tabRoutes, type TabRoute } from './routes';
 
@@ -94,7 +93,7 @@ export function TabNavigator() {
         <Tabs.Screen
           key={name}
           name={name}
-          component={screens[name === 'Shared' ? sharedScreen : name] ?? ComingScreen}
+          component={screens[name === 'Shared' ? sharedScreen : name]}
         />
       ))}
     </Tabs.Navigator>

@@ -1,26 +1,36 @@
 import { getSystemParametersForLogos } from '@/net/system';
 import { deleteFile, keepPicture } from '@/platform/files';
 import { store } from '../store';
-import { setSplashAndAboutLogos } from '../store/systemParameters';
+import { setSplashAndAboutLogos, type SplashAndAboutLogos } from '../store/systemParameters';
+import { sessionOwner } from './owner';
 import { logoAddresses } from './switches';
 
-export async function deleteSplashAndAboutLogos(): Promise<void> {
-  const { lightModeLogoSource, darkModeLogoSource } =
-    store.getState().systemParameters.splashAndAboutLogos;
+async function deleteLogos({
+  lightModeLogoSource,
+  darkModeLogoSource,
+}: SplashAndAboutLogos): Promise<void> {
   for (const source of [lightModeLogoSource, darkModeLogoSource])
     if (source) await deleteFile(source).catch(() => undefined);
 }
 
+export const deleteSplashAndAboutLogos = (): Promise<void> =>
+  deleteLogos(store.getState().systemParameters.splashAndAboutLogos);
+
 /** The customer's own logos take the place of the edition's on the start and the about page. */
 export async function getSplashAndAboutLogos(): Promise<void> {
+  const owner = sessionOwner();
   try {
     const { dark, light } = logoAddresses(await getSystemParametersForLogos());
     // A name of its own each time: pictures are cached by their address.
     const time = Date.now();
-    const lightModeLogoSource = await keepPicture(light, `LightModeLogo${time}.png`);
-    const darkModeLogoSource = await keepPicture(dark, `DarkModeLogo${time}.png`);
+    const logos = {
+      lightModeLogoSource: await keepPicture(light, `LightModeLogo${time}.png`),
+      darkModeLogoSource: await keepPicture(dark, `DarkModeLogo${time}.png`),
+    };
+    // Another company's people may sign in next.
+    if (owner !== sessionOwner()) return void (await deleteLogos(logos));
     await deleteSplashAndAboutLogos();
-    store.dispatch(setSplashAndAboutLogos({ lightModeLogoSource, darkModeLogoSource }));
+    store.dispatch(setSplashAndAboutLogos(logos));
   } catch {
     // The logos of the last time stay.
   }

@@ -1,8 +1,8 @@
 import { restartApp } from '@/platform/restart';
-import { flushState } from '../store';
+import { persistence } from '../store';
 
 /** Starts the app anew with what the store holds now. */
 export async function restartWithState(): Promise<void> {
-  await flushState();
+  await persistence.flush();
   await restartApp();
 }

@@ -36,8 +36,10 @@ const attempt = async (step: () => Promise<unknown>): Promise<void> => {
 export const serverPatience = 8_000;
 
 const loadSystemVariables = async () => {
+  const owner = sessionOwner();
   const variables = await getSystemParameters();
   await setEncryptionValues();
+  if (owner !== sessionOwner()) return;
   store.dispatch(setSystemParameters(variables));
 };
 

@@ -2,7 +2,7 @@ import { legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { useSelector } from 'react-redux';
 import { setLanguage } from '../language';
 import { setTheme } from '../ui/theme';
-import { persist, readState } from './persistence';
+import { persist, readState, type Persistence } from './persistence';
 import { initialState, persistedSlices, rootReducer, type RootState } from './reducer';
 import { keepStoredState } from './stored';
 
@@ -19,8 +19,8 @@ export const store = createStore((state: RootState | undefined, action: UnknownA
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 
-/** Writes what has changed without waiting for the usual pause. */
-export let flushState: () => Promise<void> = async () => undefined;
+/** What keeps the state; there once it has been restored. */
+export let persistence: Persistence = { flush: async () => undefined, letGo: () => undefined };
 
 /**
  * Brings back the stored state, then its theme and language. Nothing is drawn before it ends.
@@ -29,7 +29,7 @@ export let flushState: () => Promise<void> = async () => undefined;
 export const restored: Promise<Partial<RootState>> = readState(initialState, persistedSlices).then(
   (state) => {
     store.dispatch(restoreState(state));
-    flushState = persist({ ...store, getState: keepStoredState(store.getState) }, persistedSlices);
+    persistence = persist({ ...store, getState: keepStoredState(store.getState) }, persistedSlices);
     const { theme, language } = store.getState().settings;
     setTheme(theme);
     setLanguage(language);

@@ -19,10 +19,11 @@ const open = () => {
       return { ...state, settings: { ...state.settings, theme: action.theme } };
     return action.type === 'modal' ? { ...state, modal: { show: true } } : state;
   });
-  const flush = persist(store, ['settings']);
+  const { flush, letGo } = persist(store, ['settings']);
   const closing = vault.beforeClosing.mock.lastCall![0];
   return {
     flush,
+    letGo,
     closing,
     setTheme: (theme: number) => store.dispatch({ type: 'theme', theme }),
     store,
@@ -105,5 +106,14 @@ test('what is stored is not written again', async () => {
   const { setTheme, closing, flush } = open();
   setTheme(1);
   await flush();
+  expect(closing()).toEqual({});
+});
+
+test('a page that has let go of the state overwrites nothing', async () => {
+  const { setTheme, closing, flush, letGo } = open();
+  setTheme(1);
+  letGo();
+  await flush();
+  expect(vault.write).not.toHaveBeenCalled();
   expect(closing()).toEqual({});
 });

@@ -39,20 +39,29 @@ export async function readState<S extends object>(
   return state;
 }
 
+export interface Persistence {
+  /** Writes what has changed without waiting for the usual pause. */
+  flush: () => Promise<void>;
+  /** Nothing more is written: what is stored belongs to another page now. */
+  letGo: () => void;
+}
+
 /** Long enough to gather what one touch changes, short enough that nobody notices. */
 const writeDelay = 200;
 
-/** Writes each slice again when it changed, and only that. Returns a function that writes at once. */
+/** Writes each slice again when it changed, and only that. */
 export function persist<S extends object>(
   store: Store<S>,
   persisted: readonly (keyof S & string)[],
-): () => Promise<void> {
+): Persistence {
   /** What the vault holds for sure: a page may close before a write has ended. */
   let written = store.getState();
   let timer: ReturnType<typeof setTimeout> | undefined;
   let writing = Promise.resolve();
+  let hasLetGo = false;
 
   const changedSlices = () => {
+    if (hasLetGo) return [];
     const state = store.getState();
     return persisted.filter((name) => state[name] !== written[name]);
   };
@@ -82,5 +91,10 @@ export function persist<S extends object>(
     timer ??= setTimeout(() => void flush(), writeDelay);
   });
   beforeClosing(() => textsOf(changedSlices()));
-  return flush;
+  return {
+    flush,
+    letGo() {
+      hasLetGo = true;
+    },
+  };
 }

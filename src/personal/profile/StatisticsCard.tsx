@@ -63,7 +63,7 @@ function Empty({ text }: { text: string }) {
       <Text style={[styles.message, { color }]}>{text}</Text>
       <Touchable
         style={[styles.button, { borderColor: color }]}
-        onPress={() => void NavigationService.navigate('Education')}
+        onPress={() => void NavigationService.navigate('Home', { screen: 'Education' })}
       >
         <Text style={{ color }}>{checkCourses}</Text>
       </Touchable>
