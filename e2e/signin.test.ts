@@ -157,21 +157,23 @@ flow(
 );
 
 flow(
-  'who signs in or out on one page of the browser does so on all',
+  'who signs out or in on one page of the browser does so on all',
   {},
   async ({ page, server }) => {
-    const [first, second] = [addReader(server), addReader(server)];
+    await signIn(page, addReader(server));
     const other = await page.context().newPage();
     await other.goto(page.url());
-    await seen(other.getByRole('heading', { name: english.boardingHeader1 }));
-    for (const person of [first, second]) {
-      await page.bringToFront();
-      await signIn(page, person);
-      await other.bringToFront();
-      await seen(tabs(other));
-      await signOut(other);
-      await page.bringToFront();
-      await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
-    }
+    await seen(tabs(other));
+    await signOut(other);
+    await page.bringToFront();
+    const boarding = page.getByRole('heading', { name: english.boardingHeader1 });
+    await seen(boarding);
+
+    const next = addReader(server);
+    await other.bringToFront();
+    await openPanel(other);
+    await enterPassword(other, next.userCode, next.password);
+    await page.bringToFront();
+    await boarding.waitFor({ state: 'detached' });
   },
 );

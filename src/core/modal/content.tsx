@@ -28,7 +28,7 @@ const shared: Dialogs = {
   61: PermissionDeniedModal,
 };
 
-/** The dialog of a kind; nothing for a number that no dialog has, and for 25, which nobody shows. */
+/** The dialog of a kind; nothing for a number that no dialog has. */
 export function renderModelContent(kind?: ModalKind | null, data?: object | null): ReactNode {
   const dialog = (kind && (shared[kind] ?? dialogs[kind])) as
     ComponentType<{ data: object }> | undefined;
