@@ -1,23 +1,10 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
 import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
 import { signIn } from './signIn';
-
-/** Lets go of the seek bar shortly before its end. */
-async function playToEnd(page: Page) {
-  await page.getByRole('button', { name: english.startNow, exact: true }).tap();
-  const bar = page.getByRole('slider', { name: english.duration });
-  // The controls hide by themselves; a touch brings them back.
-  while (!(await bar.isVisible())) {
-    await page.touchscreen.tap(195, 120);
-    await page.waitForTimeout(200);
-  }
-  const { x, y, width, height } = (await bar.boundingBox())!;
-  await page.touchscreen.tap(x + width * 0.95, y + height / 2);
-}
+import { playToEnd } from './videos';
 
 flow('who completes a course is congratulated once and goes on', {}, async ({ page, server }) => {
   const { world } = server;

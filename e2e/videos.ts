@@ -64,3 +64,9 @@ export async function seek(page: Page, part: number) {
   const { width, height } = (await bar.boundingBox())!;
   await bar.tap({ position: { x: width * part, y: height / 2 } });
 }
+
+/** Starts the video of the open unit and lets go of the seek bar shortly before its end. */
+export async function playToEnd(page: Page) {
+  await button(page, english.startNow).tap();
+  await seek(page, 0.95);
+}

@@ -20,9 +20,12 @@ const clothes = ['#D9795D', '#2F4B66', '#5B8A72', '#8C6BA8', '#E0A33E'];
 /** The entry after entry; names and looks come back in other company. */
 const at = <T>(list: readonly T[], index: number): T => list[index % list.length]!;
 
+/** The `userID`s go on from here. */
+export const firstColleague = 50_000;
+
 export const colleagues = (count: number): Colleague[] =>
   Array.from({ length: count }, (_, index) => ({
-    userID: 50_000 + index,
+    userID: firstColleague + index,
     userName: at(first.split(' '), index),
     userSurname: at(last.split(' '), index),
     title: at(titles, index),
@@ -45,5 +48,5 @@ export const specialNames = (): Colleague[] =>
     ['ليلى', 'منصور'],
   ].map(([userName = '', userSurname = ''], index) => ({
     ...colleagues(index + 1)[index]!,
-    ...{ userID: 50_900 + index, userName, userSurname },
+    ...{ userID: 59_000 + index, userName, userSurname },
   }));

@@ -3,18 +3,14 @@ import type { Colleague } from '../company/colleagues';
 import { sayFor } from '../company/courses/say';
 import { json } from '../replies';
 import type { Area } from '../router';
-import { gamificationOf } from './badges';
+import { scoreOf } from './badges';
 import { userRoutes, type Call } from './routes';
 
 /** The person among some of the others, with what each has earned. */
-function rank(call: Call, rivals: readonly Colleague[], best: number): Leaderboard['userList'] {
+function rank(call: Call, rivals: readonly Colleague[]): Leaderboard['userList'] {
   const { person } = call;
-  const own = { who: person, score: gamificationOf(call).standing.points };
-  const others = rivals.map((who, index) => ({
-    who,
-    score: Math.round(best / (1 + index / 40)),
-  }));
-  return [own, ...others]
+  return [person, ...rivals]
+    .map((who) => ({ who, score: scoreOf(call, who) }))
     .sort((one, other) => other.score - one.score)
     .map(({ who, score }, index) => ({
       id: index + 1,
@@ -39,19 +35,19 @@ export const leaderboards: Area = (router) => {
           'Her içerik 10, her eğitim 50, her beğeni 1 puan.',
           'A unit earns 10 points, a course 50, a like 1.',
         ),
-        userList: rank(call, world.rivals, 4200),
+        userList: rank(call, world.rivals),
       },
       {
         id: 2,
         title: say('Güvenlik Elçileri', 'Safety Ambassadors'),
         description: '',
-        userList: rank(call, world.rivals.slice(20, 22), 500),
+        userList: rank(call, world.rivals.slice(300, 302)),
       },
       {
         id: 3,
         title: say('Mentorlar', 'Mentors'),
         description: '',
-        userList: rank(call, world.rivals.slice(30, 31), 470),
+        userList: rank(call, world.rivals.slice(340, 341)),
       },
     ];
     return json({ objectives });

@@ -4,6 +4,7 @@ import { enrolmentOf, findActivity } from '../learning/enrolments';
 import { photoAddress } from '../keys';
 import { json } from '../replies';
 import type { Area } from '../router';
+import { gamificationOf } from './badges';
 import { pageOf } from './home';
 import { answerLikers } from './reactions';
 import { answerEmployees } from './team';
@@ -34,8 +35,6 @@ const findPerson = ({ world, company }: Call, id: unknown) =>
     ({ userID }) => String(userID) === String(id),
   );
 
-const badges = ['arrival', 'first-step', 'good-taste', 'on-a-roll', 'finisher'];
-
 function answerCard(call: Call) {
   const { world, company, person, request } = call;
   const found = findPerson(call, request.params.id);
@@ -43,17 +42,15 @@ function answerCard(call: Call) {
   if (company.customizations[298] !== '1') return refusal('User cards are closed.', 403);
   if (!found) return refusal('No such user.', 404);
   const followers = world.followers.get(found.userID);
-  const badgeCount = found.userID % (badges.length + 1);
+  const { standing, badges } = gamificationOf(call, found);
+  const earned = badges.filter(({ id }) => standing.badges.includes(id));
   const userCard = {
     ...recordOf(found),
-    level: { text: '3' },
+    level: standing.level,
     userproperties: [{ value: found.title }],
-    points: 480 + (found.userID % 40) * 15,
-    Badges: badges.slice(0, badgeCount).map((name, id) => ({
-      ...{ id, title: name.replaceAll('-', ' ') },
-      imageFileName: `images/badges/${name}.webp`,
-    })),
-    badgeCount,
+    points: standing.points,
+    Badges: earned.map(({ id, title, imageFileName }) => ({ id, title, imageFileName })),
+    badgeCount: earned.length,
     userFollowerCount: (found.userID % 12) + (followers?.size ?? 0),
     isFollowing: followers?.has(person.userID) ?? false,
     canFollowAUser: true,

@@ -28,7 +28,7 @@ function answerUser(call: Call) {
   const user = userRecord(world, person);
   if (request.query.get('include') !== 'userAttributes') {
     if (company.customizations[14] !== '1') return json({ user, badges: [] });
-    const { standing, badges } = gamificationOf({ ...call, person });
+    const { standing, badges } = gamificationOf(call, person);
     return json({ user: { ...user, ...standing }, badges });
   }
   const userAttributes = [{ name: 'title', value: person.title }];
