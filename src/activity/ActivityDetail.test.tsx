@@ -61,7 +61,7 @@ beforeEach(() => {
   jest.resetAllMocks();
   server.getActivity.mockImplementation(async () => reply(welcome));
   server.getActivityResources.mockResolvedValue({ data: {} } as never);
-  server.getCompleteAndSuccessRules.mockResolvedValue({});
+  server.getCompleteAndSuccessRules.mockResolvedValue({ CompletionPart: [], SuccessionPart: [] });
   serverTime.mockResolvedValue('2026-05-04T10:00:00');
   openScreen('MainScreen');
 });

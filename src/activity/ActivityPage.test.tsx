@@ -40,7 +40,7 @@ test('a like that the server refuses is taken back', async () => {
     const activity = activityOf({ userHasLiked: isLiked, likeCount: isLiked ? 4 : 3 });
     return (
       <ActivityScreenContext value={{ onRefresh } as unknown as ActivityScreen}>
-        <ActivityProgressCard activity={activity} />
+        <ActivityProgressCard activity={activity} completionBarProperty={null} />
       </ActivityScreenContext>
     );
   }

@@ -4,7 +4,7 @@ import { readActivityList } from './activityRecords';
 import { dataOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { ActivityListReply, AttachmentRecord, FeaturedList } from './records';
-import { isNamed, recordsOf } from './recordsOf';
+import { isNamed, recordsOf, textOf } from './recordsOf';
 import { restApi } from './rest';
 
 const askForActivities = (route: string) =>
@@ -171,11 +171,34 @@ export const getActivityResources = (activityID: number) =>
     (body) => ({ attachments: recordsOf(body?.attachments) }),
   );
 
+export interface Criterion {
+  Text: string;
+  /** How far the user has come, as text. */
+  Ratio: string;
+  /** Met. */
+  Status: boolean;
+}
+export interface CompletionRules {
+  CompletionPart: Criterion[];
+  SuccessionPart: Criterion[];
+}
+
+const criteriaOf = (list: Criterion[] | null | undefined): Criterion[] =>
+  recordsOf(list, ({ Text }) => textOf(Text)).map((criterion) => ({
+    ...criterion,
+    Ratio: String(criterion.Ratio ?? ''),
+  }));
+
 /** What the user must do for the activity to count as completed and successful. */
-export const getCompleteAndSuccessRules = (activityID: number) =>
-  dataOf(
-    restApi.get<unknown>(
+export const getCompleteAndSuccessRules = async (activityID: number): Promise<CompletionRules> => {
+  const body = await dataOf(
+    restApi.get<Partial<CompletionRules> | null>(
       routeAddQueryParamater('/Activities/GetUserActivityState', { activityID }),
       version2,
     ),
   );
+  return {
+    CompletionPart: criteriaOf(body?.CompletionPart),
+    SuccessionPart: criteriaOf(body?.SuccessionPart),
+  };
+};

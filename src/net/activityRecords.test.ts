@@ -60,3 +60,19 @@ test("a session's address that is no text is left out", () => {
   const sessions = wholeSessions([{ id: 1, location: 5 }, null] as never);
   expect(sessions).toMatchObject([{ id: 1, location: undefined }]);
 });
+
+test('people and recordings without a name are left out of a session', () => {
+  const [session] = wholeSessions([
+    {
+      id: 1,
+      instructors: [{}, null, { name: 'Ada' }],
+      watchers: [7, { surname: 'Byron' }],
+      archiveList: [{}, { id: 3, title: 'Morning' }],
+    },
+  ] as never);
+  expect(session).toMatchObject({
+    instructors: [{ name: 'Ada' }],
+    watchers: [{ surname: 'Byron' }],
+    archiveList: [{ id: 3, title: 'Morning' }],
+  });
+});

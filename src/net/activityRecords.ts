@@ -4,6 +4,7 @@ import type {
   ActivityRecord,
   ContentEntry,
   CourseRecord,
+  SessionPerson,
   SessionRecord,
   UnitRecord,
 } from './records';
@@ -12,19 +13,21 @@ import { countOf, isNamed, recordsOf, textOf } from './recordsOf';
 const wholeCourse = (course: CourseRecord): CourseRecord => ({
   ...course,
   courseCategories:
-    course.courseCategories && recordsOf(course.courseCategories, ({ title }) => isNamed(0, title)),
+    course.courseCategories && recordsOf(course.courseCategories, ({ title }) => textOf(title)),
   collections:
     course.collections && recordsOf(course.collections, ({ id, title }) => isNamed(id, title)),
 });
+
+const hasName = ({ name, surname }: SessionPerson) => name || surname;
 
 export const wholeSessions = (
   sessions: readonly SessionRecord[] | null | undefined,
 ): SessionRecord[] =>
   recordsOf(sessions, ({ id }) => isNamed(id, '')).map((session) => ({
     ...session,
-    instructors: recordsOf(session.instructors),
-    watchers: recordsOf(session.watchers),
-    archiveList: recordsOf(session.archiveList),
+    instructors: recordsOf(session.instructors, hasName),
+    watchers: recordsOf(session.watchers, hasName),
+    archiveList: recordsOf(session.archiveList, ({ id, title }) => isNamed(id, title)),
     location: textOf(session.location),
   }));
 
@@ -63,10 +66,10 @@ const contentOf = (entries?: readonly ContentEntry[] | null): ContentEntry[] =>
 export const wholeActivity = (activity: ActivityRecord): ActivityRecord => ({
   ...activity,
   unitordirectories: activity.unitordirectories && contentOf(activity.unitordirectories),
-  surveys: activity.surveys && recordsOf(activity.surveys),
+  surveys: activity.surveys && recordsOf(activity.surveys, ({ surveyID }) => isNamed(surveyID, '')),
   activityCategories:
     activity.activityCategories &&
-    recordsOf(activity.activityCategories, ({ title }) => isNamed(0, title)),
+    recordsOf(activity.activityCategories, ({ title }) => textOf(title)),
   companies:
     activity.companies &&
     recordsOf(activity.companies, ({ companyCode, companyName }) =>

@@ -199,6 +199,14 @@ test('an activity without a body is a failure', async () => {
   await expect(activities.getActivity(7)).rejects.toMatchObject({ status: 200, data: null });
 });
 
+test('criteria are read without those that say nothing', async () => {
+  answer = '{"CompletionPart":[null,{},{"Text":"Watch all","Status":true}],"SuccessionPart":null}';
+  expect(await activities.getCompleteAndSuccessRules(7)).toEqual({
+    CompletionPart: [{ Text: 'Watch all', Ratio: '', Status: true }],
+    SuccessionPart: [],
+  });
+});
+
 test('only a clear answer says that the user is not registered', async () => {
   const replies: [string | undefined, boolean][] = [
     ['{"activityList":{"activity":null}}', false],

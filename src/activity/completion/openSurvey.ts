@@ -1,7 +1,7 @@
 import { NavigationService } from '@/core/navigation';
 import { canBeShown } from '@/core/session/unshownSurveys';
 import type { HiddenSurveyEntry } from '@/core/store/survey';
-import type { ActivityRecord } from '@/net/records';
+import type { ActivityRecord, ActivitySurvey } from '@/net/records';
 
 /** Whom the survey is about: only some surveys are about somebody. */
 function relatedUser(attachedSurvey?: string | null): number {
@@ -9,15 +9,18 @@ function relatedUser(attachedSurvey?: string | null): number {
   return Number(text) || -1;
 }
 
+/** Lists of cards may name a survey without telling what it is. */
+const canOpen = (survey: ActivitySurvey): boolean => Boolean(survey.info) && canBeShown(survey);
+
 /** Those that can't be shown must not bring the user away from the activity again and again. */
 export const withoutUnshownSurveys = (activity: ActivityRecord): ActivityRecord => ({
   ...activity,
-  surveys: activity.surveys?.filter(canBeShown),
+  surveys: activity.surveys?.filter(canOpen),
 });
 
 /** Opens the activity's first survey. One that isn't compulsory can be put off. */
 export function openSurvey(activity: ActivityRecord, afterCompletion = false): void {
-  const survey = activity.surveys?.find(canBeShown);
+  const survey = activity.surveys?.find(canOpen);
   if (!survey) return;
   const { surveyID, activityID, unitID, operationType, info } = survey;
   const { isCompulsory, numberOfQuestions, surveyType, isMainPageSurvey } = info;

@@ -1,8 +1,9 @@
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
-import type { DataOf } from '@/core/modal';
+import { hide, hideCongrats, type DataOf } from '@/core/modal';
 import { CloseIcon } from '@/core/modal/CloseIcon';
+import { store } from '@/core/store';
 import {
   actuatedNormalize,
   Colors,
@@ -19,11 +20,16 @@ import type { ActivityRecord } from '@/net/records';
 import '../dialogs/kinds';
 import { openCertificate } from '../dialogs/openCertificate';
 import { Confetti } from './Confetti';
-import { closeCongrats } from './closeCongrats';
 import { ResultBoxes } from './ResultBoxes';
 import { SuggestedNext } from './SuggestedNext';
 import { useFinishingPlace } from './useFinishingPlace';
 import { useSuggestions } from './useSuggestions';
+
+/** The card stands in the overlay or in a dialog. */
+function closeCongrats(): void {
+  store.dispatch(hide());
+  store.dispatch(hideCongrats());
+}
 
 /** Celebrates a completed activity over the whole screen. */
 export default function ActivityCongratsModal({ data: activity }: { data: DataOf<27> }) {

@@ -2,15 +2,20 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, DialogHeader, runThenHide, type DataOf } from '@/core/modal';
 import { actuatedNormalize, Colors, fontFamily, Text } from '@/core/ui';
-import { markOf, type Mark } from './criterionMark';
-import type { Criterion } from './kinds';
+import type { Criterion } from '@/net/activities';
+
+type Mark = 'met' | 'lost' | 'open';
+
+/** `isLost` says that what isn't met by now can't be met any more. */
+const markOf = ({ Status }: Criterion, isLost: boolean): Mark =>
+  Status ? 'met' : isLost ? 'lost' : 'open';
 
 /** What the activity asks for, and how much of it the user has done. */
 export default function CompletionCriteriaModal({ data }: { data: DataOf<69> }) {
   const texts = useLanguage();
   const { CompletionPart, SuccessionPart, isActivityExpired, isFailed } = data;
-  const rows = (criteria: Criterion[] | null | undefined, isLost: boolean) =>
-    criteria?.map((criterion, index) => (
+  const rows = (criteria: readonly Criterion[], isLost: boolean) =>
+    criteria.map((criterion, index) => (
       <Row key={index} criterion={criterion} mark={markOf(criterion, isLost)} />
     ));
   return (
@@ -35,13 +40,19 @@ const icons = {
 };
 
 function Row({ criterion: { Text: text, Ratio }, mark }: { criterion: Criterion; mark: Mark }) {
+  const { completedShort, failed } = useLanguage();
   return (
     <View style={styles.row}>
       <View style={styles.mark}>
         {mark === 'open' ? (
           <Text style={styles.text}>•</Text>
         ) : (
-          <Image {...icons[mark]} resizeMode="contain" style={styles.icon} />
+          <Image
+            {...icons[mark]}
+            accessibilityLabel={mark === 'met' ? completedShort : failed}
+            resizeMode="contain"
+            style={styles.icon}
+          />
         )}
       </View>
       <Text style={[styles.text, styles.criterion]}>

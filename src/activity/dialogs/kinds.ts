@@ -1,14 +1,6 @@
 import type { DownloadedItem } from '@/core/store/activity';
-import type { CancelReason } from '@/net/activities';
+import type { CancelReason, CompletionRules } from '@/net/activities';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
-
-export interface Criterion {
-  Text: string;
-  /** How far the user has come, as text. */
-  Ratio: string;
-  /** Met. */
-  Status: boolean;
-}
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
@@ -56,12 +48,7 @@ declare module '@/core/modal/kinds' {
       handlePressYes?: () => void;
       handlePressCancel?: () => void;
     };
-    69: {
-      CompletionPart?: Criterion[] | null;
-      SuccessionPart?: Criterion[] | null;
-      isActivityExpired: boolean;
-      isFailed: boolean;
-    };
+    69: CompletionRules & { isActivityExpired: boolean; isFailed: boolean };
     /** Both close the dialog. */
     70: { deleteNote: () => void; clearFocusedNote: () => void };
   }

@@ -8,6 +8,7 @@ import { Colors, designWidth, Touchable } from '@/core/ui';
 import { LikeButton } from '@/core/ui/LikeButton';
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import { ScoreBadge } from '@/core/ui/ScoreBadge';
+import type { CompletionRules } from '@/net/activities';
 import type { ActivityRecord } from '@/net/records';
 import { progressOf } from './progress';
 import { ProgressMessage } from './ProgressMessage';
@@ -16,7 +17,7 @@ import { useLike } from './useLike';
 interface Props {
   activity: ActivityRecord;
   /** The completion and success rules, once they are loaded. */
-  completionBarProperty?: unknown;
+  completionBarProperty: CompletionRules | null;
 }
 
 /** The strip below the slot: likes, score and progress. */
@@ -45,11 +46,17 @@ function Likes({ activity }: { activity: ActivityRecord }) {
   return <LikeButton isLiked={isLiked} label={text} text={text} onPress={useLike(activity)} />;
 }
 
-function ProgressPart({ activity, rules }: { activity: ActivityRecord; rules?: unknown }) {
+function ProgressPart({
+  activity,
+  rules,
+}: {
+  activity: ActivityRecord;
+  rules: CompletionRules | null;
+}) {
   const progress = progressOf(activity);
   const { isActivityExpired, isFailed } = progress;
   const showCriteria = () =>
-    store.dispatch(show(69, { ...(rules as object), isActivityExpired, isFailed }));
+    rules && store.dispatch(show(69, { ...rules, isActivityExpired, isFailed }));
   return (
     <Touchable disabled={!rules} onPress={showCriteria} style={styles.progress}>
       <View style={styles.messageLine}>

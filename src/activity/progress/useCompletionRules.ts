@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { getCompleteAndSuccessRules } from '@/net/activities';
+import { getCompleteAndSuccessRules, type CompletionRules } from '@/net/activities';
 import type { ActivityRecord } from '@/net/records';
 
 /** What completes the activity; asked again with each of its records. */
-export function useCompletionRules(activity: ActivityRecord | null): unknown {
-  const [rules, setRules] = useState<unknown>(null);
+export function useCompletionRules(activity: ActivityRecord | null): CompletionRules | null {
+  const [rules, setRules] = useState<CompletionRules | null>(null);
   useEffect(() => {
     if (!activity) return;
     let isOver = false;

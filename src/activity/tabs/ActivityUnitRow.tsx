@@ -1,9 +1,9 @@
 import { memo, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
-import { getUnitProperties } from '@/core/enumerations';
+import { activityUnitTypes, getUnitProperties } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
-import { isAlreadyDownloaded, isDownloandable } from '@/core/rules';
+import { canGoDetail, isAlreadyDownloaded, isDownloandable } from '@/core/rules';
 import { store, useAppSelector } from '@/core/store';
 import {
   actuatedNormalize,
@@ -19,7 +19,6 @@ import type { UnitRecord } from '@/net/records';
 import { startUnitDownload } from '@/players';
 import { useActivityScreen } from '../screen/context';
 import { sendClickLog } from './unitClickLog';
-import { hasDetail } from './unitMenu';
 import { UnitStatusIcons } from './UnitStatusIcons';
 import { kindAndDuration, unitResult } from './unitTexts';
 
@@ -29,6 +28,13 @@ interface Props {
   count: number;
   isActive: boolean;
   isRegistered?: boolean;
+}
+
+/** Whether the unit has a screen of its own. A task has one once the user is registered. */
+function hasDetail(unit: UnitRecord, isRegistered?: boolean): boolean {
+  const { type } = getUnitProperties(unit);
+  if (type === activityUnitTypes.task && !unit.isLocked && !isRegistered) return false;
+  return canGoDetail(type);
 }
 
 /** A unit in the list of an activity's contents. */
