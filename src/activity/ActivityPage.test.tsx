@@ -10,6 +10,7 @@ import { ActivityScreenContext, type ActivityScreen } from './screen/context';
 import { unitCards } from './cards';
 import { ActivityProgressCard } from './progress/ActivityProgressCard';
 import { ActivityDetailHeader } from './slot/ActivityDetailHeader';
+import { Teaser } from './slot/Teaser';
 import { ActivityContentTab } from './tabs/ActivityContentTab';
 
 jest.mock('@/net/activities', () => ({ likeObject: jest.fn(), undoLikeObject: jest.fn() }));
@@ -128,4 +129,20 @@ test('the card of a locked unit says why, also when its licence has ended', () =
   draw(card({ course: expired, successStatus: 0 }));
   expect(reason()).toMatch(/license/);
   expect(screen.getByText('Sorry, you have failed.')).toBeTruthy();
+});
+
+test('the teaser plays in the slot, unless its address is unsafe', () => {
+  const { container, unmount } = draw(
+    <Teaser activity={activityOf({ teaserAddress: 'https://videos.test/7' })} />,
+  );
+  const page = container.querySelector('iframe')!;
+  expect(page.src).toBe('https://videos.test/7');
+  const finger = { identifier: 0, force: 1, pageX: 5, pageY: 5 };
+  fireEvent.touchStart(page.parentElement!, { touches: [finger], changedTouches: [finger] });
+  expect(sendClickUserLog).toHaveBeenLastCalledWith(
+    expect.objectContaining({ ItemOrder: 0, Page: 28, ObjectID: 7 }),
+  );
+  unmount();
+  const unsafe = draw(<Teaser activity={activityOf({ teaserAddress: 'javascript:alert(1)' })} />);
+  expect(unsafe.container.querySelector('iframe')).toBeNull();
 });

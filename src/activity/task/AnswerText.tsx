@@ -2,8 +2,8 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { bodySize, lineHeightOf, ShowMoreText } from '@/posts';
 import { addressesApart } from './answerText';
-import { ShowMoreText } from './ShowMoreText';
 
 /** The answer to read, with its web addresses as links. */
 export function AnswerText({ text }: { text: string }) {
@@ -11,7 +11,6 @@ export function AnswerText({ text }: { text: string }) {
   const { primaryTextColor: color } = useThemeColors();
   return (
     <ShowMoreText
-      textStyle={{ color, fontSize, lineHeight }}
       moreButtonChildren={(isExpanded) => (
         <View style={styles.more}>
           <Text style={[styles.moreText, { color }]}>{isExpanded ? seeLess : readMore}</Text>
@@ -23,28 +22,28 @@ export function AnswerText({ text }: { text: string }) {
         </View>
       )}
     >
-      {addressesApart(text).map((piece, index) =>
-        index % 2 ? (
-          <Text
-            key={index}
-            accessibilityRole="link"
-            onPress={() => handleLinkAndNavigate(piece)}
-            style={styles.link}
-          >
-            {piece}
-          </Text>
-        ) : (
-          piece
-        ),
-      )}
+      <Text selectable style={[styles.text, { color }]}>
+        {addressesApart(text).map((piece, index) =>
+          index % 2 ? (
+            <Text
+              key={index}
+              accessibilityRole="link"
+              onPress={() => handleLinkAndNavigate(piece)}
+              style={styles.link}
+            >
+              {piece}
+            </Text>
+          ) : (
+            piece
+          ),
+        )}
+      </Text>
     </ShowMoreText>
   );
 }
 
-const fontSize = actuatedNormalize(15);
-const lineHeight = Math.round(actuatedNormalize(21));
-
 const styles = StyleSheet.create({
+  text: { fontSize: bodySize, lineHeight: lineHeightOf(bodySize) },
   link: { color: '#1E90FF' },
   more: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   moreText: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14) },

@@ -1,6 +1,6 @@
 import { decodeHTML } from 'entities';
 import { useState } from 'react';
-import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
@@ -14,20 +14,36 @@ export function embedAddress(videoEmbed: string): string | undefined {
   const address = decodeHTML(quoted ?? single ?? '')
     .trim()
     .replace(/^\/\//, 'https://');
+  return mayBeEmbedded(address) ? address : undefined;
+}
+
+/** Pages are shown from safe addresses, or from the company's own portal. */
+function mayBeEmbedded(address: string): boolean {
   const isOfPortal =
     editionConfig.imageBaseUrl !== '' && address.startsWith(editionConfig.imageBaseUrl);
-  return /^https:\/\/[^/\\]/i.test(address) || isOfPortal ? address : undefined;
+  return /^https:\/\/[^/\\]/i.test(address) || isOfPortal;
 }
 
 /** A video of another site, in the place that it is given. */
 export function EmbedWebView({ videoEmbed }: { videoEmbed: string }) {
+  return <EmbeddedPage address={embedAddress(videoEmbed)} style={styles.rounded} />;
+}
+
+interface PageProps {
+  address?: string;
+  /** A finger on the page, which keeps the touch for itself. */
+  onTouch?: () => void;
+  style?: ViewStyle;
+}
+
+/** A page with a video. On Android it opens in full. */
+export function EmbeddedPage({ address: uri, onTouch, style }: PageProps) {
   const { video } = useLanguage();
   const [isLoading, setLoading] = useState(true);
-  const uri = embedAddress(videoEmbed);
-  if (!uri) return null;
+  if (!uri || !mayBeEmbedded(uri)) return null;
   const open = () => void NavigationService.navigate('FullscreenWebView', { source: { uri } });
   return (
-    <View style={styles.area}>
+    <View onTouchStart={onTouch} style={[styles.area, style]}>
       <AddressPage
         address={uri}
         scrollEnabled={false}
@@ -43,7 +59,8 @@ export function EmbedWebView({ videoEmbed }: { videoEmbed: string }) {
 }
 
 const styles = StyleSheet.create({
-  area: { backgroundColor: 'black', borderRadius: 7.5, flex: 1, overflow: 'hidden' },
+  area: { backgroundColor: 'black', flex: 1, overflow: 'hidden' },
+  rounded: { borderRadius: 7.5 },
   page: { flex: 1 },
   wait: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
 });
