@@ -1,7 +1,5 @@
 export type PermissionKind = 'camera' | 'storage' | 'location';
 
-export const isPlatformAndroidAndVersion13OrAbove = false;
-
 const holds = async (name: string): Promise<boolean> =>
   (await navigator.permissions.query({ name: name as PermissionName })).state === 'granted';
 

@@ -59,6 +59,8 @@ function TabBar({ state, navigation }: BottomTabBarProps) {
           <Touchable
             key={key}
             testID={name}
+            // A browser's reader tells which is open only of a tab.
+            accessibilityRole={Platform.OS === 'web' ? 'tab' : 'button'}
             accessibilityLabel={titles[tab]}
             accessibilityState={{ selected: focused }}
             aria-selected={focused}
