@@ -8,7 +8,7 @@ import {
   deviceLanguage,
   guessUsersLanguage,
   handleDefaultAppLanguageWhenLogout,
-} from './core/language/choose';
+} from './core/language/deviceLanguage';
 import { NavigationService } from './core/navigation';
 import { restored, store } from './core/store';
 import { userLoggedOut } from './core/store/reducer';

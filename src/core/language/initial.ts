@@ -4,7 +4,7 @@ import { recordsOf, textOf } from '@/net/recordsOf';
 import { editionConfig } from '../edition';
 import { store } from '../store';
 import { changeLanguage, setBackendSupportedLanguages } from '../store/settings';
-import { deviceLanguage } from './choose';
+import { deviceLanguage } from './deviceLanguage';
 import {
   appSupportedLanguagesLocal,
   languageTypesFromUserCode,
@@ -23,7 +23,7 @@ async function serverLanguages(): Promise<ServerLanguage[]> {
 }
 
 /** The user's own language, else the device's where the server speaks it, else English. */
-function chooseLanguage(offered: readonly string[], userCode: number | undefined): number {
+function firstLanguage(offered: readonly string[], userCode: number | undefined): number {
   const own = userCode === undefined ? undefined : languageTypesFromUserCode[userCode];
   if (own !== undefined) return own;
   const device = deviceLanguage();
@@ -45,7 +45,7 @@ export async function configureInitialLanguage(): Promise<void> {
     return;
   }
   const codes = languages.map(({ languageType }) => languageType);
-  const chosen = chooseLanguage(codes.length > 0 ? codes : appSupportedLanguagesLocal, userCode);
+  const chosen = firstLanguage(codes.length > 0 ? codes : appSupportedLanguagesLocal, userCode);
   if (chosen === shown || store.getState().settings.language !== shown) return;
   editionConfig.languageChange = true;
   store.dispatch(changeLanguage(chosen));

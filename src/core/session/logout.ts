@@ -6,7 +6,7 @@ import { deleteWebToken } from '@/net/system';
 import { clearCookies } from '@/platform/cookies';
 import { setLayoutDirection } from '@/platform/direction';
 import { editionConfig } from '../edition';
-import { handleDefaultAppLanguageWhenLogout } from '../language/choose';
+import { handleDefaultAppLanguageWhenLogout } from '../language/deviceLanguage';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { setReCaptchaSiteKey } from '../store/customization';
