@@ -7,6 +7,7 @@ import {
   button,
   enterCompany,
   enterPassword,
+  open,
   openPanel,
   signIn,
   signOut,
@@ -164,6 +165,16 @@ flow(
     const other = await page.context().newPage();
     await other.goto(page.url());
     await seen(tabs(other));
+    // What somebody chooses isn't taken back by what another page stores.
+    await open(page, 'SettingsAppearance', {});
+    await page.getByRole('radio', { name: english.darkMode }).tap();
+    await other.waitForFunction(() => {
+      const { app } = globalThis as unknown as {
+        app: { store: { getState(): { settings: { theme: number } } } };
+      };
+      return app.store.getState().settings.theme === 1;
+    });
+    await other.bringToFront();
     await signOut(other);
     await page.bringToFront();
     const boarding = page.getByRole('heading', { name: english.boardingHeader1 });

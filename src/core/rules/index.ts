@@ -5,5 +5,4 @@ export * from './nextUnit';
 export * from './sessions';
 export * from './surveyQuestions';
 export * from './unitList';
-export * from './dateRange';
 export * from './writtenDate';

@@ -6,3 +6,10 @@ export function writtenDate(date: string | null | undefined, format: string): st
   const read = date && date !== noDate ? dayjs(date) : undefined;
   return read?.isValid() ? read.format(format) : '';
 }
+
+/** "05 Mar 09:00 - 05 Mar 17:00", in the language of the interface; only the dates that are set. */
+export const dateRangeText = (...dates: (string | null | undefined)[]): string =>
+  dates
+    .map((date) => writtenDate(date, 'DD MMM HH:mm'))
+    .filter(Boolean)
+    .join(' - ');
