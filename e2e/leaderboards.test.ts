@@ -16,4 +16,5 @@ flow('somebody finds themselves among thousands, and sees who leads', {}, async 
     .first()
     .tap();
   await seen(page.getByRole('button', { name: english.follow, exact: true }));
+  await seen(page.getByText(`4200 ${english.point}`));
 });

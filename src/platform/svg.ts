@@ -17,6 +17,14 @@ export {
  */
 export const switchable = (label: string, isOn: boolean, onPress: () => void): object =>
   Platform.OS === 'web'
-    ? // Without the null, the missing onPress would take the click's place.
-      { 'aria-checked': isOn, 'aria-label': label, onClick: onPress, onPress: null, role: 'switch' }
+    ? {
+        'aria-checked': isOn,
+        'aria-label': label,
+        onClick: onPress,
+        // Browsers frame whatever part of a drawing is focused, also by a tap.
+        onMouseDown: (event: Event) => event.preventDefault(),
+        // Without the null, the missing onPress would take the click's place.
+        onPress: null,
+        role: 'switch',
+      }
     : { accessibilityLabel: label, accessibilityRole: 'switch', onPress };

@@ -7,6 +7,7 @@ import {
   fontFamily,
   Text,
   Touchable,
+  useIsDark,
   useThemeColors,
 } from '@/core/ui';
 import type { Badge } from '@/net/gamification';
@@ -14,7 +15,8 @@ import { BadgePicture } from './BadgePicture';
 import { BadgeProgress } from './BadgeProgress';
 
 export function BadgeTile({ badge, isLocked }: { badge: Badge; isLocked: boolean }) {
-  const { primaryTextColor: color } = useThemeColors();
+  const { halfGray, primaryTextColor: color } = useThemeColors();
+  const isDark = useIsDark();
   return (
     <Touchable
       onPress={() => store.dispatch(show(32, { item: badge, blackFilter: isLocked }))}
@@ -33,6 +35,8 @@ export function BadgeTile({ badge, isLocked }: { badge: Badge; isLocked: boolean
         width={designWidth / 5.5}
         height={designWidth / 37}
         color={color}
+        // On black, the light gray of an empty bar would look like a full one.
+        trackColor={isDark ? halfGray : undefined}
       />
     </Touchable>
   );
