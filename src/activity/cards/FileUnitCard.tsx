@@ -4,13 +4,14 @@ import { getFileType } from '@/core/enumerations';
 import { language, useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { store } from '@/core/store';
-import { actuatedNormalize, fontFamily, StyleVariables, Text } from '@/core/ui';
+import { actuatedNormalize } from '@/core/ui';
 import { failureText } from '@/net/failure';
 import { onPresenceChange } from '@/platform/appPresence';
 import { downloandOpenFile } from '@/players';
 import { useActivityScreen, type UnitCardProps } from '../screen/context';
 import { showBlockedStart } from './blockedStart';
 import { dateRangeText } from '@/core/rules';
+import { CardText } from './CardText';
 import { UnitCardButton } from './UnitCardButton';
 import { UnitCardFrame } from './UnitCardFrame';
 
@@ -53,13 +54,9 @@ export function FileUnitCard({ unit }: UnitCardProps) {
   return (
     <UnitCardFrame unit={unit}>
       <Image source={image} resizeMode="contain" style={styles.kind} />
-      {dates && (
-        <Text style={styles.text}>{dateRangeText(unit.unitStartDate, unit.unitEndDate)}</Text>
-      )}
-      <Text style={styles.text}>{`${fileType}: ${name}`}</Text>
-      <Text style={styles.text}>
-        {`${fileSize}: ${((file.fileSize ?? 0) / 1_000_000).toFixed(2)} MB`}
-      </Text>
+      {dates && <CardText>{dateRangeText(unit.unitStartDate, unit.unitEndDate)}</CardText>}
+      <CardText>{`${fileType}: ${name}`}</CardText>
+      <CardText>{`${fileSize}: ${((file.fileSize ?? 0) / 1_000_000).toFixed(2)} MB`}</CardText>
       <UnitCardButton text={openFile} onPress={() => void open()} />
     </UnitCardFrame>
   );
@@ -67,10 +64,4 @@ export function FileUnitCard({ unit }: UnitCardProps) {
 
 const styles = StyleSheet.create({
   kind: { height: actuatedNormalize(40), width: actuatedNormalize(40) },
-  text: {
-    color: 'white',
-    fontFamily: fontFamily.semiBold,
-    fontSize: StyleVariables.unitEducationTitleText,
-    textAlign: 'center',
-  },
 });

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { fontFamily, Text, windowHeight } from '@/core/ui';
 import type { UnitRecord } from '@/net/records';
 import { useActivityScreen } from '../screen/context';
 import { dateRangeText } from '@/core/rules';
+import { CardText } from './CardText';
 import { UnitCardButton } from './UnitCardButton';
 import { UnitCardFrame } from './UnitCardFrame';
 import { UnitScoreBadge } from './UnitScoreBadge';
@@ -20,8 +20,8 @@ export function ReadableUnitCard({ unit, onStart }: { unit: UnitRecord; onStart:
     <UnitCardFrame unit={unit}>
       {unitStartDate && unitEndDate && (
         <View>
-          <Text style={[styles.text, styles.heading]}>{accessDate}</Text>
-          <Text style={styles.text}>{dateRangeText(unitStartDate, unitEndDate)}</Text>
+          <CardText isHeading>{accessDate}</CardText>
+          <CardText>{dateRangeText(unitStartDate, unitEndDate)}</CardText>
         </View>
       )}
       <UnitScoreBadge unit={unit} />
@@ -38,7 +38,5 @@ export function ReadableUnitCard({ unit, onStart }: { unit: UnitRecord; onStart:
 }
 
 const styles = StyleSheet.create({
-  text: { color: 'white', fontSize: Math.min(windowHeight / 48, 21), textAlign: 'center' },
-  heading: { fontFamily: fontFamily.semiBold, fontSize: Math.min(windowHeight / 45, 24) },
   row: { flexDirection: 'row', gap: 10 },
 });

@@ -4,8 +4,9 @@ import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
-import { designWidth, fontFamily, Text, windowHeight } from '@/core/ui';
+import { designWidth } from '@/core/ui';
 import { dateRangeText } from '@/core/rules';
+import { CardText } from '../cards/CardText';
 import { UnitCardButton } from '../cards/UnitCardButton';
 import { UnitCardFrame } from '../cards/UnitCardFrame';
 import { UnitScoreBadge } from '../cards/UnitScoreBadge';
@@ -36,21 +37,21 @@ export function ExamUnitCard({ unit, activity }: UnitCardProps) {
       <View>
         {unitStartDate && unitEndDate && (
           <>
-            <Text style={[styles.text, styles.heading]}>{texts.examDate}</Text>
-            <Text style={styles.text}>{dateRangeText(unitStartDate, unitEndDate)}</Text>
+            <CardText isHeading>{texts.examDate}</CardText>
+            <CardText>{dateRangeText(unitStartDate, unitEndDate)}</CardText>
           </>
         )}
         {unit.isLocked && !way && (
-          <Text numberOfLines={2} style={[styles.text, styles.heading]}>
+          <CardText isHeading numberOfLines={2}>
             {unit.lockReasonText}
-          </Text>
+          </CardText>
         )}
         {facts.map(
           ([label, value]) =>
             value != null && (
-              <Text key={label} style={styles.text}>
+              <CardText key={label}>
                 {label}: {value}
-              </Text>
+              </CardText>
             ),
         )}
       </View>
@@ -78,7 +79,5 @@ export function ExamUnitCard({ unit, activity }: UnitCardProps) {
 }
 
 const styles = StyleSheet.create({
-  text: { color: 'white', fontSize: Math.min(windowHeight / 48, 21), textAlign: 'center' },
-  heading: { fontFamily: fontFamily.semiBold, fontSize: Math.min(windowHeight / 45, 24) },
   row: { flexDirection: 'row', gap: 6, justifyContent: 'center', width: designWidth * 0.94 },
 });

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { getActiveSession, dateRangeText } from '@/core/rules';
-import { fontFamily, Text, windowHeight } from '@/core/ui';
 import type { SessionRecord, UnitRecord } from '@/net/records';
+import { CardText } from '../cards/CardText';
 import { UnitCardButton } from '../cards/UnitCardButton';
 import { UnitCardFrame } from '../cards/UnitCardFrame';
 import { useActivityScreen } from '../screen/context';
@@ -38,14 +38,14 @@ export function SessionCard({ unit, isRegistered, place, action }: Props) {
     <UnitCardFrame unit={unit}>
       <View style={styles.texts}>
         {isRegistered && sessionState !== '' && (
-          <Text numberOfLines={1} style={[styles.text, styles.heading]}>
+          <CardText isHeading numberOfLines={1}>
             {sessionState}
-          </Text>
+          </CardText>
         )}
         {lines.map((line, index) => (
-          <Text key={index} numberOfLines={1} style={styles.text}>
+          <CardText key={index} numberOfLines={1}>
             {line}
-          </Text>
+          </CardText>
         ))}
       </View>
       {action(session)}
@@ -56,6 +56,4 @@ export function SessionCard({ unit, isRegistered, place, action }: Props) {
 
 const styles = StyleSheet.create({
   texts: { maxWidth: '100%' },
-  text: { color: 'white', fontSize: Math.min(windowHeight / 48, 21), textAlign: 'center' },
-  heading: { fontFamily: fontFamily.semiBold, fontSize: Math.min(windowHeight / 45, 24) },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { unitCompletetionTypes, unitTaskCompletionType } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { hasActivityEnded, dateRangeText } from '@/core/rules';
-import { fontFamily, Text, windowHeight } from '@/core/ui';
+import { CardText } from '../cards/CardText';
 import { UnitCardButton } from '../cards/UnitCardButton';
 import { UnitCardFrame } from '../cards/UnitCardFrame';
 import { UnitScoreBadge } from '../cards/UnitScoreBadge';
@@ -22,21 +22,17 @@ export function TaskUnitCard({ unit, activity }: UnitCardProps) {
     <UnitCardFrame unit={unit}>
       {startDate && endDate && (
         <>
-          <Text style={styles.heading}>
-            {isHtmlContent ? language.htmlUnitDate : language.taskDate}
-          </Text>
-          <Text style={styles.line}>{dateRangeText(startDate, endDate)}</Text>
+          <CardText isHeading>{isHtmlContent ? language.htmlUnitDate : language.taskDate}</CardText>
+          <CardText>{dateRangeText(startDate, endDate)}</CardText>
         </>
       )}
       {type && (
-        <Text numberOfLines={2} style={styles.line}>
+        <CardText numberOfLines={2}>
           {isHtmlContent ? type : `${language.taskType}:${type}`}
-        </Text>
+        </CardText>
       )}
       {isJudged && (
-        <Text numberOfLines={2} style={styles.line}>
-          {`${language.evaluator}: ${fullName(evaluator)}`}
-        </Text>
+        <CardText numberOfLines={2}>{`${language.evaluator}: ${fullName(evaluator)}`}</CardText>
       )}
       <View style={styles.foot}>
         <UnitScoreBadge unit={{ score: score == null ? null : Math.round(score) }} />
@@ -53,12 +49,5 @@ export function TaskUnitCard({ unit, activity }: UnitCardProps) {
 }
 
 const styles = StyleSheet.create({
-  heading: {
-    color: 'white',
-    fontFamily: fontFamily.semiBold,
-    fontSize: Math.min(windowHeight / 45, 24),
-    textAlign: 'center',
-  },
   foot: { alignItems: 'center', flexDirection: 'row', gap: 10 },
-  line: { color: 'white', fontSize: Math.min(windowHeight / 48, 21), textAlign: 'center' },
 });
