@@ -85,7 +85,7 @@ test('a row tells what is done and what is locked, and selects its unit', () => 
   expect(screen.getAllByRole('button', { name: 'Other' })).toHaveLength(2);
 
   fireEvent.click(row(/Safety/));
-  expect(operations.setUnit).toHaveBeenCalledWith(locked, null, true);
+  expect(operations.setUnit).toHaveBeenCalledWith(locked);
   expect(sendClickUserLog).toHaveBeenCalledWith(
     expect.objectContaining({ ItemOrder: 1, ObjectID: 55, Page: 12 }),
   );

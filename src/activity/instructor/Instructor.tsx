@@ -33,7 +33,6 @@ export default function Instructor() {
   useEffect(() => gaSendView('Instructor'), []);
   const write = () =>
     void NavigationService.navigate('InstructorMessage', {
-      instructor: loaded,
       instructorProp: person,
       unitID,
       survey,

@@ -13,8 +13,6 @@ export interface InstructorParams {
 
 type MessageParams = Omit<InstructorParams, 'instructor'> & {
   instructorProp: InstructorParams['instructor'];
-  /** What the profile had loaded. */
-  instructor?: object;
 };
 
 declare module '@/core/navigation/routes' {

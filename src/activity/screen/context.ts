@@ -21,8 +21,8 @@ export interface ActivityScreen {
   getActivityDetail: GetActivityDetail;
   /** With true the shown like only flips; otherwise the activity is loaded again, silently. */
   onRefresh: (likeToggled?: boolean) => Promise<void>;
-  /** Selects a unit. `clicked` tells that the user chose it. */
-  setUnit: (unit: UnitRecord, kind?: null, clicked?: boolean) => void;
+  /** The user chooses a unit. */
+  setUnit: (unit: UnitRecord) => void;
   onPressTeaser: () => void;
   /** Opens the unit's own screen, or tells why it is locked. */
   onDetailPress: (unit: UnitRecord, openSecondTab?: boolean, fromMenu?: boolean) => void;

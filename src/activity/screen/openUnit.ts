@@ -36,7 +36,6 @@ export function openUnit(unit: UnitRecord, options: Options): void {
     void NavigationService.navigate('ExamDetail', { unit, getActivityDetail });
   else
     void NavigationService.navigate('UnitDetail', {
-      inCard: true,
       unit,
       getActivityDetail,
       fromActivity: !activity.canRegister,

@@ -117,7 +117,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
           load([activityId.current, params.fromSuggested ?? null], selection.followReload),
         );
     },
-    setUnit: (unit) => choose(unit),
+    setUnit: choose,
     onPressTeaser: () => choose(null),
     onDetailPress: (unit, openSecondTab, fromMenu) => {
       if (activity) openUnit(unit, { activity, screen, openSecondTab, fromMenu });

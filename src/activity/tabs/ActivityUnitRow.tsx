@@ -49,7 +49,7 @@ export const ActivityUnitRow = memo(function ActivityUnitRow(props: Props) {
     setPreparing(false);
   };
   const press = () => {
-    setUnit(unit, null, true);
+    setUnit(unit);
     sendClickLog(unit, count);
   };
   const [numberColor, titleColor] = isActive

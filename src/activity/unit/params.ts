@@ -7,7 +7,6 @@ export interface UnitDetailParams {
   activeTab?: number;
   /** The record is an activity's: it knows less than the unit's own. */
   fromActivity?: boolean;
-  inCard?: boolean;
   recommendationID?: number | string | null;
   getActivityDetail?: GetActivityDetail;
   goToComments?: boolean;
