@@ -86,7 +86,13 @@ flow(
     const during = await readableStorage(page);
     for (const secret of [...secrets, servicePassword]) assert.ok(!during.includes(secret), secret);
 
+    const badge = () =>
+      page.evaluate(
+        () => (globalThis as unknown as { device: { iconBadge: number } }).device.iconBadge,
+      );
+    assert.equal(await badge(), 1);
     await signOut(page);
+    assert.equal(await badge(), 0);
     const after = await readableStorage(page);
     const { userCode, userName, userSurname, userID } = person;
     for (const trace of [...secrets, userCode, userName, userSurname, String(userID)])

@@ -16,6 +16,7 @@ import { setNotCompletedData } from '../store/screenTimeLog';
 import { changeDirection, setRestartedState } from '../store/settings';
 import { delayedPromise } from '../text';
 import { deleteSplashAndAboutLogos } from './customerLogos';
+import { setBadgeForNotifications } from './notificationBadge';
 import { restartWithState } from './restart';
 
 /** Time for the new direction to be stored before the app starts with it. */
@@ -40,6 +41,7 @@ export function forgetUser(): void {
   setRestToken(undefined);
   editionConfig.tempLoginInfo = undefined;
   holdPushes();
+  setBadgeForNotifications([]);
   handleDefaultAppLanguageWhenLogout();
   store.dispatch(userLoggedOut());
   void clearCookies().catch(() => undefined);
