@@ -120,6 +120,19 @@ flow(
   },
 );
 
+flow('a damaged page holds nobody up', {}, async (app) => {
+  const { page } = app;
+  const { person, title, isCompleted } = prepare(app, { pages: 2, seconds: 1, damagedPage: 2 });
+  await open(page, person, title);
+  await start(page);
+  await percentage(page, 50);
+  await pageButton(page, 2).tap();
+  await page.getByText(english.pdfShowError).waitFor();
+  await percentage(page, 100);
+  await leave(page);
+  await eventually(() => assert.ok(isCompleted()));
+});
+
 flow('of a large document only what is shown is fetched', {}, async (app) => {
   const { page, server } = app;
   const reading = { pages: 120, hasPictures: true, isFree: true };

@@ -19,9 +19,14 @@ const paragraphs = (say: Say): string[][] =>
     ),
   ].map((text) => text.split('|'));
 
-export const pagesOf = (title: string, { pages, hasPictures }: Reading, say: Say): PdfPage[] =>
+export const pagesOf = (
+  title: string,
+  { pages, hasPictures, damagedPage }: Reading,
+  say: Say,
+): PdfPage[] =>
   Array.from({ length: pages }, (_, index) => ({
     title: index ? say(`Bölüm ${index}`, `Chapter ${index}`) : title,
     lines: paragraphs(say)[index % 3]!,
     hasPicture: hasPictures,
+    isDamaged: index + 1 === damagedPage,
   }));

@@ -48,6 +48,7 @@ export interface PdfPage {
   title: string;
   lines: string[];
   hasPicture?: boolean;
+  isDamaged?: boolean;
 }
 
 /** A document of A4 pages. */
@@ -59,7 +60,8 @@ export function pdfFile(pages: PdfPage[]): Buffer {
     font('Helvetica-Bold'),
   ];
   const add = (object: string | Buffer) => `${objects.push(object)} 0 R`;
-  const kids = pages.map(({ title, lines, hasPicture }, index) => {
+  const kids = pages.map(({ title, lines, hasPicture, isDamaged }, index) => {
+    if (isDamaged) return add('0');
     const image = hasPicture ? add(picture(index)) : undefined;
     const text = [
       'BT/B 30 Tf 56 750 Td 0.18 0.29 0.4 rg',

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, type Ref } from 'react';
+import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import PdfView, { type PdfRef } from 'react-native-pdf';
 import { storedFile } from './downloads';
@@ -24,14 +24,13 @@ export interface PdfProps {
   /** The page in front can be read. */
   onDraw: (page: number) => void;
   onError: (reason: unknown) => void;
+  /** Stands in place of a page that is damaged; phones leave it blank. */
+  damagedPage: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Phones have all of it. */
+/** Makes sure that documents can be opened without a network. Phones have all that it takes. */
 export const fetchReader = async (): Promise<void> => {};
-
-/** Makes sure that documents can be opened without a network. */
-export async function keepReader(): Promise<void> {}
 
 /** A document, one page at a time. Imported when the first one is opened. */
 export default function Pdf(props: PdfProps) {

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View, type LayoutRectangle } from 'react
 import type { PdfProps } from './pdf';
 import { openPdfAddress, openStoredPdf } from './pdfContent';
 import { withGroupedPages } from './pdfPageTree';
-import { readPdf, workerAddress, type PdfReader } from './pdfReader';
+import { readPdf, type PdfReader } from './pdfReader';
 import type { PagesHandle } from './zoom';
 
 export { fetchReader } from './pdfReader';
@@ -32,11 +32,6 @@ function useDocument({ address, file, onLoad, onError }: PdfProps): Opened | und
     return () => closing.abort();
   }, [address, file]);
   return opened;
-}
-
-/** The browser then has the reader's parts, also after a reload. */
-export async function keepReader(): Promise<void> {
-  await Promise.all([import('./zoom'), fetch(workerAddress)]);
 }
 
 /** A document, one page at a time; only the pages beside it are held. */
@@ -84,7 +79,7 @@ export default function Pdf(props: PdfProps) {
                 setDrawn(page);
                 props.onDraw(page);
               }}
-              onError={props.onError}
+              damagedPage={props.damagedPage}
             />
           )}
         />
@@ -95,7 +90,7 @@ export default function Pdf(props: PdfProps) {
   );
 }
 
-interface PageProps {
+interface PageProps extends Pick<PdfProps, 'damagedPage'> {
   page: number;
   reader: PdfReader;
   space: LayoutRectangle;
@@ -103,17 +98,17 @@ interface PageProps {
   mayDraw: boolean;
   /** It is in front and can be read. */
   onDraw: () => void;
-  onError: (reason: unknown) => void;
 }
 
-function Page({ page, reader, space, isShown, mayDraw, onDraw, onError }: PageProps) {
+function Page({ page, reader, space, isShown, mayDraw, onDraw, damagedPage }: PageProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [text, setText] = useState<string>();
+  /** The others can still be read, and nobody is held up by this one. */
+  const [isDamaged, setDamaged] = useState(false);
   const [begins, setBegins] = useState(mayDraw);
   if (mayDraw && !begins) setBegins(true);
   const { width, height } = space;
 
-  const fail = useEffectEvent((reason: unknown) => onError(reason));
   useEffect(() => {
     const element = canvas.current;
     if (!begins || !element) return;
@@ -121,7 +116,7 @@ function Page({ page, reader, space, isShown, mayDraw, onDraw, onError }: PagePr
     const { signal } = leaving;
     reader.draw(page, element, { width, height }, signal).then(
       (read) => signal.aborted || setText(read),
-      (reason: unknown) => signal.aborted || fail(reason),
+      () => signal.aborted || setDamaged(true),
     );
     return () => {
       leaving.abort();
@@ -131,11 +126,12 @@ function Page({ page, reader, space, isShown, mayDraw, onDraw, onError }: PagePr
   }, [begins, reader, page, width, height]);
 
   const tell = useEffectEvent(() => onDraw());
-  const isDrawn = text !== undefined;
+  const isDrawn = text !== undefined || isDamaged;
   useEffect(() => {
     if (isShown && isDrawn) tell();
   }, [isShown, isDrawn]);
 
+  if (isDamaged) return <View style={[styles.damaged, { width, height }]}>{damagedPage}</View>;
   return (
     <View>
       {/* The texts of a document are placed from the left, whatever the app's direction. */}
@@ -145,4 +141,7 @@ function Page({ page, reader, space, isShown, mayDraw, onDraw, onError }: PagePr
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  damaged: { justifyContent: 'center', padding: 24 },
+  fill: { flex: 1 },
+});

@@ -10,8 +10,7 @@ import type { PdfContent } from './pdfContent';
 
 /** Put there by metro.config.js. */
 const parts = `/pdfjs-${version}/`;
-export const workerAddress = `${parts}pdf.worker.min.mjs`;
-GlobalWorkerOptions.workerSrc = workerAddress;
+GlobalWorkerOptions.workerSrc = `${parts}pdf.worker.min.mjs`;
 
 class Transport extends PDFDataRangeTransport {
   /** Bytes. */

@@ -27,6 +27,8 @@ export interface Reading {
   seconds?: number;
   /** What some pages take: "page-1:4,page-3:6". */
   times?: string;
+  /** Counted from 1. */
+  damagedPage?: number;
   /** The first page is reported as page 0. */
   fromZero?: boolean;
 }

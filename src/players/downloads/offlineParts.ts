@@ -1,6 +1,7 @@
 import { Image, Platform } from 'react-native';
 import { contentFormatType } from '@/core/enumerations';
 import { editionConfig } from '@/core/edition';
+import { atMost } from '@/core/text';
 import type { UnitRecord } from '@/net/records';
 import { addressOfPicture } from '@/platform/pictures';
 
@@ -24,15 +25,22 @@ const own = [
   require('@assets/images/videoTenForward.png'),
 ];
 
-/** What stands around a downloaded unit: fetched only when it first shows, it may come too late. */
-export function fetchPartsFor({ course }: UnitRecord): void {
+/** A document is of no use offline without them. */
+async function fetchReader(): Promise<void> {
+  const [pdf] = await Promise.all([import('@/platform/pdf'), import('@/platform/zoom')]);
+  await pdf.fetchReader();
+}
+
+/**
+ * What stands around a downloaded unit: fetched only when it first shows, it may come too late.
+ * Waits for what the unit can't be opened without.
+ */
+export async function fetchPartsFor({ course }: UnitRecord): Promise<void> {
   // Phones have the app's own.
   const pictures = Platform.OS === 'web' ? own.map(addressOfPicture) : [];
   for (const path of [course?.imageFileName, course?.largeImageFileName])
     if (path) pictures.push(editionConfig.imageBaseUrl + path);
-  if (course?.contentFormat === contentFormatType.pdf)
-    void Promise.all([import('@/platform/pdf'), import('@/platform/zoom')])
-      .then(([{ fetchReader }]) => fetchReader())
-      .catch(() => undefined);
   for (const picture of pictures) void Image.prefetch(picture).catch(() => undefined);
+  if (course?.contentFormat === contentFormatType.pdf)
+    await atMost(editionConfig.timeoutSecond * 1000, fetchReader()).catch(() => undefined);
 }

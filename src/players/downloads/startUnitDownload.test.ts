@@ -12,7 +12,6 @@ import { downloadUnitFile } from './unitDownloads';
 jest.mock('@/net/activities');
 jest.mock('@/net/hostedVideo');
 jest.mock('@/platform/network');
-jest.mock('./offlineParts');
 jest.mock('./unitDownloads', () => ({
   ...jest.requireActual<object>('./unitDownloads'),
   downloadUnitFile: jest.fn(),

@@ -13,7 +13,6 @@ import { getPdfSettingsDetail } from '@/net/pdfSettings';
 import type { UnitRecord } from '@/net/records';
 import { storedName } from '@/platform/fileName';
 import { isConnected, isOnCellular } from '@/platform/network';
-import { fetchPartsFor } from './offlineParts';
 import { downloadUnitFile, pathOfUnitFile } from './unitDownloads';
 
 /** The service's names may end in "?", and may lack the ending of their kind. */
@@ -45,7 +44,6 @@ async function pdfSource({ unitID, course, playUrl }: UnitRecord): Promise<Sourc
   const courseId = course?.id ?? 0;
   const { array, pdfSource } = await getPdfSettingsDetail(courseId, playUrl?.playUrl ?? '');
   store.dispatch(setPdfSettingsDetail({ courseId, list: array, pdfSource }));
-  void import('@/platform/pdf').then(({ keepReader }) => keepReader()).catch(() => undefined);
   return { fileUrl: pdfSource, attachmentName: String(unitID), image: '' };
 }
 
@@ -86,7 +84,6 @@ export async function startUnitDownload(unit: UnitRecord): Promise<void> {
       subtitle: unit.course?.description ?? '',
     };
     const path = pathOfUnitFile({ fileContentType, fileName: source.attachmentName });
-    fetchPartsFor(unit);
     await downloadUnitFile(request, unit, path);
   } catch (reason) {
     if (owner === sessionOwner()) tell(failureText(reason));

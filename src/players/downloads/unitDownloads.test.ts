@@ -13,6 +13,8 @@ jest.mock('@/platform/downloads', () => ({
   sizeOfFile: jest.fn(() => Promise.resolve(25 * 1024 ** 2)),
 }));
 
+jest.mock('./offlineParts');
+
 const request = {
   ...{ id: 7, fileContentType: 0, fileUrl: 'https://v.test/a', attachmentName: 'a-7.mp4' },
   ...{ image: '', title: 'A', subtitle: '', type: 0, typeName: 'Video' },
@@ -32,6 +34,7 @@ async function begin() {
   const running = new Promise<void>((resolve, reject) => (end = { resolve, reject }));
   jest.mocked(downloadFile).mockReturnValueOnce(running);
   await downloadUnitFile(request, { unitID: 7 } as UnitRecord, path);
+  await new Promise((done) => setTimeout(done));
   const [address, to, { signal, onProgress }] = jest.mocked(downloadFile).mock.lastCall!;
   expect([address, to]).toEqual([request.fileUrl, path]);
   signal.addEventListener('abort', () => end.reject(new Error('aborted')));

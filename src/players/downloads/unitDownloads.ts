@@ -8,6 +8,7 @@ import { failureText } from '@/net/failure';
 import type { UnitRecord } from '@/net/records';
 import { removeFile, sizeOfFile } from '@/platform/downloads';
 import { handlePermission } from '@/platform/permissions';
+import { fetchPartsFor } from './offlineParts';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
@@ -67,6 +68,7 @@ async function transfer(record: DownloadedItem, fileUrl: string, path: string): 
     store.dispatch(setDownloadedState({ ...record, percentage, received, total, size: total }));
   };
   try {
+    await fetchPartsFor(record.unit as UnitRecord);
     await download(fileUrl, path, { signal: ending.signal, onProgress });
     const size = await sizeOfFile(path).then(megabytes, () => undefined);
     stopWatching();

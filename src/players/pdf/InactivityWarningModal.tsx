@@ -3,7 +3,21 @@ import { useLanguage } from '@/core/language';
 import type { DataOf } from '@/core/modal';
 import { DialogButton } from '@/core/modal/DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '@/core/modal/DialogCard';
-import './params';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    50: {
+      header: string;
+      /** The seconds that are left stand after it. */
+      text: string;
+      buttonText?: string;
+      /** Closes the dialog, too. */
+      func?: () => void;
+      /** Runs when the time is over. */
+      goBackPage: () => void;
+    };
+  }
+}
 
 /** Somebody who doesn't answer within a minute isn't there. */
 export default function InactivityWarningModal({ data }: { data: DataOf<50> }) {

@@ -12,14 +12,28 @@ import { Loading } from '@/core/ui/Loading';
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import { touched } from '@/core/ui/touched';
 import { gaSendView } from '@/net/push';
+import type { UnitRecord } from '@/net/records';
 import { useAwakeScreen } from '@/platform/keepAwake';
 import type { PdfHandle } from '@/platform/pdf';
+import type { VideoHost } from '../video/host';
 import { PageBar } from './PageBar';
 import { percentRead } from './pages';
-import './params';
 import { useInactivity } from './useInactivity';
 import { useReading } from './useReading';
 import { useVisit } from './useVisit';
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    Pdf: {
+      unit: UnitRecord;
+      title: string;
+      /** Loads the activity that has opened the document again. */
+      getActivityDetail?: VideoHost['getActivityDetail'];
+      /** The path of the downloaded document. */
+      source?: string;
+    };
+  }
+}
 
 const Document = deferred(() => import('@/platform/pdf'));
 
@@ -108,6 +122,9 @@ export default function Pdf() {
           onPage={reading.setActivePage}
           onDraw={reading.setDrawnPage}
           onError={fail}
+          damagedPage={
+            <Text style={[styles.damaged, { color: primaryTextColor }]}>{pdfShowError}</Text>
+          }
           style={[styles.fill, { backgroundColor: mildBackground }]}
         />
         {!isNavigatable && <View style={StyleSheet.absoluteFill} />}
@@ -144,6 +161,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   progress: { alignSelf: 'center', paddingVertical: 8, width: '92%' },
   check: { height: 18, width: 18 },
+  damaged: { fontSize: 16, textAlign: 'center' },
   box: {
     alignItems: 'center',
     borderRadius: 8,

@@ -6,7 +6,20 @@ import type { DataOf } from '@/core/modal';
 import { actuatedNormalize, Colors, fontFamily, Text, TextInput, Touchable } from '@/core/ui';
 import { PageBar } from './PageBar';
 import type { PdfPageItem } from './pages';
-import './params';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    67: {
+      list: PdfPageItem[];
+      activePage: number;
+      handlePressItem: (page: number) => void;
+      visibleStateClosed?: () => void;
+      hasBack: boolean;
+      hasNext: boolean;
+      totalPageNumber: number;
+    };
+  }
+}
 
 const rowHeight = 41;
 const gap = 2;

@@ -6,7 +6,6 @@ import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
 import { reportPdfProgress } from '@/net/progressQueue';
 import { onPresenceChange } from '@/platform/appPresence';
-import './params';
 import { getPdfName, progressReport, type Visit } from './progress';
 
 /** Milliseconds that a silent server may hold up who leaves: the report is kept in any case. */

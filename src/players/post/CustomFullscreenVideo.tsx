@@ -4,9 +4,22 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { useLandscape } from '../useLandscape';
-import './params';
 import { PostVideoStage } from './PostVideoStage';
 import { usePostVideo } from './usePostVideo';
+
+declare module '@/core/navigation/routes' {
+  interface RouteParams {
+    CustomFullscreenVideo: {
+      videoUrl: string;
+      /** "m3u8" for a stream. */
+      videoSourceType: string;
+      /** Seconds. */
+      currentTime: number;
+      /** Hands back how far the user has come. */
+      setSeekFromFullscreen: (position: number) => void;
+    };
+  }
+}
 
 /** A post's video across the whole screen. */
 export default function CustomFullscreenVideo() {

@@ -5,7 +5,6 @@ import type { HostedVideoInfo } from '@/net/hostedVideo';
 import { Video } from '@/platform/video';
 import { StartOverlay } from '../video/StartOverlay';
 import { playableOf } from '../video/source';
-import './params';
 import { PostVideoStage } from './PostVideoStage';
 import { usePostVideo } from './usePostVideo';
 

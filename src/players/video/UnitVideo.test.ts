@@ -45,6 +45,8 @@ beforeEach(() => {
   player.prepare(host.unit);
 });
 
+afterEach(() => player.close());
+
 async function playFrom40() {
   void player.start();
   player.onLoad(100);
@@ -135,6 +137,22 @@ test('a video that fails can be started again where it was', async () => {
   player.onLoad(100);
   expect(seek).toHaveBeenLastCalledWith(42);
   expect(player.state).toMatchObject({ paused: false, position: 42 });
+});
+
+test('a server that never sends the video doesn’t keep anybody waiting', async () => {
+  jest.useFakeTimers();
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(player.state.hasFailed).toBe(false);
+  void player.start();
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(player.state).toMatchObject({ stage: 'waiting', hasFailed: true });
+
+  void player.start();
+  await jest.advanceTimersByTimeAsync(100);
+  player.onLoad(100);
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(player.state).toMatchObject({ stage: 'started', paused: false });
+  jest.useRealTimers();
 });
 
 describe('the floating window', () => {

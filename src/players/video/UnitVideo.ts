@@ -3,7 +3,7 @@ import { NavigationService } from '@/core/navigation';
 import { freshVideoToken, handleVideoToken } from '@/net/hostedVideo';
 import type { PlayingVideo } from '@/core/store/detachVideo';
 import type { UnitRecord } from '@/net/records';
-import type { VideoHandle } from '@/platform/video';
+import type { VideoHandle, VideoSource } from '@/platform/video';
 import { tellFailure } from './failures';
 import type { VideoHost } from './host';
 import * as positions from './positions';
@@ -13,6 +13,9 @@ import { playsSequentially, isVideoRateChangeable } from '@/core/session/switche
 import { UnitProgress } from './UnitProgress';
 import { unprepared, type VideoState } from './videoState';
 
+/** Milliseconds that a silent server has to begin with the video. */
+const patience = 30_000;
+
 /** Plays one unit after another, between the user, the device and the servers. */
 export class UnitVideo {
   state: VideoState = { ...unprepared, playsOutside: false };
@@ -21,6 +24,7 @@ export class UnitVideo {
   /** Where to go on as soon as the video is loaded. */
   private resumeAt?: string;
   private isLoaded = false;
+  private silence?: ReturnType<typeof setTimeout>;
   /** Plays the video in place of the player. */
   private page?: string;
   /** When the position was last told. */
@@ -58,6 +62,19 @@ export class UnitVideo {
     return positions.rateAt(rate, this.state, this.state.stage === 'ended');
   }
 
+  private give(source: VideoSource): void {
+    this.set({ source });
+    this.awaitVideo();
+  }
+
+  /** Some browsers load nothing before the user starts it: until then it may take its time. */
+  private awaitVideo(): void {
+    clearTimeout(this.silence);
+    if (!this.isStarted || !this.state.source || this.isLoaded) return;
+    const tell = () => this.fail(new Error('The video never came.'), 'Video');
+    this.silence = setTimeout(tell, patience);
+  }
+
   /** Makes the unit ready in place of the one before. */
   prepare(unit: UnitRecord): void {
     if (unit.id !== this.progress.unit.id && this.state.stage === 'started')
@@ -67,6 +84,7 @@ export class UnitVideo {
     this.resumeAt = undefined;
     this.isLoaded = false;
     this.page = undefined;
+    clearTimeout(this.silence);
     this.set(unprepared);
     const { floating } = this.host;
     if (!progress.interactionId) {
@@ -83,7 +101,7 @@ export class UnitVideo {
   private takeOver({ source, playedTime: position, furthest }: PlayingVideo): void {
     this.resumeAt = '';
     this.set({ position, furthest, stage: 'started' });
-    if (freshVideoToken()) this.set({ source });
+    if (freshVideoToken()) this.give(source);
     else void this.load();
     // The place is known; the score that the server has may be better than the unit's.
     this.progress.read().catch(() => undefined);
@@ -102,7 +120,7 @@ export class UnitVideo {
   private async load(): Promise<void> {
     const { progress } = this;
     const { fileUri } = this.host;
-    if (fileUri) return this.set({ source: storedVideo(progress.unit, fileUri) });
+    if (fileUri) return this.give(storedVideo(progress.unit, fileUri));
     const isOver = () => progress !== this.progress;
     let step = 'getVideoToken';
     try {
@@ -116,7 +134,7 @@ export class UnitVideo {
         this.page = page;
         return this.openPage(page);
       }
-      this.set({ source });
+      this.give(source);
       const found = await subtitles;
       if (found && !isOver()) this.set({ tracks: found.tracks, track: found.initial });
     } catch (reason) {
@@ -137,6 +155,7 @@ export class UnitVideo {
   private fail(reason: unknown, step: string): void {
     // The next start loads the video again and goes on from here.
     this.isLoaded = false;
+    clearTimeout(this.silence);
     this.set({
       ...{ source: undefined, hasPlayed: false, hasFailed: true },
       ...{ stage: 'waiting', paused: true },
@@ -153,6 +172,7 @@ export class UnitVideo {
     const { hasFailed } = this.state;
     this.set({ stage: 'started', hasFailed: false });
     if (hasFailed) void this.load();
+    this.awaitVideo();
     try {
       const stored = await (this.host.fileUri ? progress.readNearby() : progress.read());
       if (progress !== this.progress || !this.isStarted) return;
@@ -195,6 +215,7 @@ export class UnitVideo {
 
   readonly onLoad = (duration: number): void => {
     this.isLoaded = true;
+    clearTimeout(this.silence);
     this.set({ duration });
     this.resume();
   };
@@ -295,6 +316,7 @@ export class UnitVideo {
   }
 
   close(): void {
+    clearTimeout(this.silence);
     if (this.state.stage !== 'ended') void this.report('closed');
   }
 

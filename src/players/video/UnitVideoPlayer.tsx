@@ -48,9 +48,6 @@ export default function UnitVideoPlayer(host: VideoHost) {
         <PlayedVideo player={player} state={state} unit={unit} isOutside={!host.unitHasSurvey} />
       }
     >
-      {subtitle && (
-        <SubtitleLine text={subtitle} isFullscreen={isFullscreen} isRaised={hasControls} />
-      )}
       {hasControls && (
         <VideoControls
           position={position}
@@ -69,6 +66,9 @@ export default function UnitVideoPlayer(host: VideoHost) {
           onSeek={touched((fraction: number) => player.seek(fraction * duration))}
           onFullScreen={host.fileUri && Platform.OS === 'android' ? undefined : touched(turn)}
         />
+      )}
+      {subtitle && (
+        <SubtitleLine text={subtitle} isFullscreen={isFullscreen} isRaised={hasControls} />
       )}
       {isBusy && (
         <View style={styles.busy}>

@@ -13,7 +13,8 @@ type Loaded = { subtitles: Promise<UserSubtitles | undefined> } & (
 /** Where an address leads in the end: not every phone's player follows a redirect. */
 async function finalAddress(address: string): Promise<string> {
   const stop = new AbortController();
-  const reply = await fetch(address, { signal: stop.signal });
+  const timer = setTimeout(() => stop.abort(), editionConfig.timeoutSecond * 1000);
+  const reply = await fetch(address, { signal: stop.signal }).finally(() => clearTimeout(timer));
   stop.abort();
   if (!reply.ok) throw new Error(`The video service answered ${reply.status}.`);
   return reply.url || address;
