@@ -13,7 +13,7 @@ import {
 import { Colors } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
 
-export interface ProgressInfo {
+interface ProgressInfo {
   text: string;
   icon?: ImageSourcePropType;
   /** Where it isn't that of the page's texts. */

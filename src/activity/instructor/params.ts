@@ -1,4 +1,4 @@
-export interface InstructorParams {
+interface InstructorParams {
   instructor: {
     id?: number;
     /** From a survey: the same number. */

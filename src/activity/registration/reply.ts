@@ -2,7 +2,7 @@ import { hide, show } from '@/core/modal';
 import { store } from '@/core/store';
 import type { RegistrationReply } from '@/net/activities';
 
-export type RegistrationResult =
+type RegistrationResult =
   | { outcome: 'waits' }
   | { outcome: 'refused' }
   /** The activity that the user is in now: it may be another date of the one they asked for. */

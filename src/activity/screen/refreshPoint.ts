@@ -4,7 +4,7 @@ import { getSmallestSession } from '@/core/rules';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 
 /** The next moment at which the activity changes by itself. */
-export interface RefreshPoint {
+interface RefreshPoint {
   /** Milliseconds since 1970. */
   time: number;
   /** The units, by `id`, that change then. */

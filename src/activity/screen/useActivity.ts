@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { getActivity } from '@/net/activities';
 import type { ActivityRecord } from '@/net/records';
 
-export interface LoadedActivity {
+interface LoadedActivity {
   record: ActivityRecord | null;
   /** It came from the server; the record of a card may lack the contents. */
   isLoaded: boolean;

@@ -12,7 +12,7 @@ import { checkIn, useCanCheckIn } from './checkIn';
 import { SessionDetails } from './SessionDetails';
 import { SessionRow } from './SessionRow';
 
-export interface UnitSessionsTabProps {
+interface Props {
   sessions: readonly SessionRecord[];
   unit: UnitRecord;
   /** The activities with this content that the user takes part in. */
@@ -24,7 +24,7 @@ export interface UnitSessionsTabProps {
 }
 
 /** The meetings of a class, one of them with all that is known about it. */
-export function UnitSessionsTab(props: UnitSessionsTabProps) {
+export function UnitSessionsTab(props: Props) {
   const { sessions, unit, registered, sessionRefreshFunc, getActivityDetail } = props;
   const { goToActivity } = useLanguage();
   const { backgroundColor } = useThemeColors();

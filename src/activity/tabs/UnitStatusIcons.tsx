@@ -4,7 +4,7 @@ import { useLanguage } from '@/core/language';
 import { Colors, useThemeColors } from '@/core/ui';
 import type { UnitRecord } from '@/net/records';
 
-export const isUnitCompleted = ({ completionStatus }: UnitRecord): boolean =>
+const isUnitCompleted = ({ completionStatus }: UnitRecord): boolean =>
   completionStatus === unitCompletetionTypes.completed ||
   completionStatus === unitCompletetionTypes.examCompleted;
 

@@ -11,7 +11,7 @@ interface Situation {
   isCatalogue: boolean;
 }
 
-export interface AboutButton {
+interface AboutButton {
   does: 'register' | 'open';
   /** The word on it: in a catalogue, registering is mostly no more than going there. */
   label: 'register' | 'goToActivity';

@@ -27,8 +27,6 @@ interface CommonProps extends CardPlace {
    * server learns of the click.
    */
   suggestionPlace?: number;
-  /** Something is about to open. */
-  interestFunc?: () => void;
   setPressedItemId?: (id: number) => void;
 }
 
@@ -42,10 +40,7 @@ type Props = CommonProps &
 function press(props: Props): void {
   const { item, fromScreen, suggestionPlace } = props;
   sendClickUserLog(clickLogOf(item, props));
-  const onOpen = () => {
-    props.interestFunc?.();
-    props.setPressedItemId?.(item.id);
-  };
+  const onOpen = () => props.setPressedItemId?.(item.id);
   if (props.progress) {
     onOpen();
     openOwnActivity(props.item);
