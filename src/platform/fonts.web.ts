@@ -6,6 +6,8 @@ const ranges = {
     'U+0100-02BA,U+02BD-02C5,U+02C7-02CC,U+02CE-02D7,U+02DD-02FF,U+0304,U+0308,U+0329,U+1D00-1DBF,U+1E00-1E9F,U+1EF2-1EFF,U+2020,U+20A0-20AB,U+20AD-20C0,U+2113,U+2C60-2C7F,U+A720-A7FF',
   cyrillic: 'U+0301,U+0400-045F,U+0490-0491,U+04B0-04B1,U+2116',
   greek: 'U+0370-0377,U+037A-037F,U+0384-038A,U+038C,U+038E-03A1,U+03A3-03FF',
+  // Many systems have no Georgian capitals, and Inter has no Georgian.
+  georgian: 'U+10A0-10FF,U+1C90-1CBF',
 };
 
 const faces: [name: string, weight: string, files: Record<keyof typeof ranges, string>][] = [
@@ -17,6 +19,7 @@ const faces: [name: string, weight: string, files: Record<keyof typeof ranges, s
       'latin-ext': require('@fontsource/inter/files/inter-latin-ext-400-normal.woff2'),
       cyrillic: require('@fontsource/inter/files/inter-cyrillic-400-normal.woff2'),
       greek: require('@fontsource/inter/files/inter-greek-400-normal.woff2'),
+      georgian: require('@fontsource/noto-sans-georgian/files/noto-sans-georgian-georgian-400-normal.woff2'),
     },
   ],
   [
@@ -27,6 +30,7 @@ const faces: [name: string, weight: string, files: Record<keyof typeof ranges, s
       'latin-ext': require('@fontsource/inter/files/inter-latin-ext-600-normal.woff2'),
       cyrillic: require('@fontsource/inter/files/inter-cyrillic-600-normal.woff2'),
       greek: require('@fontsource/inter/files/inter-greek-600-normal.woff2'),
+      georgian: require('@fontsource/noto-sans-georgian/files/noto-sans-georgian-georgian-600-normal.woff2'),
     },
   ],
   [
@@ -37,6 +41,7 @@ const faces: [name: string, weight: string, files: Record<keyof typeof ranges, s
       'latin-ext': require('@fontsource/inter/files/inter-latin-ext-700-normal.woff2'),
       cyrillic: require('@fontsource/inter/files/inter-cyrillic-700-normal.woff2'),
       greek: require('@fontsource/inter/files/inter-greek-700-normal.woff2'),
+      georgian: require('@fontsource/noto-sans-georgian/files/noto-sans-georgian-georgian-700-normal.woff2'),
     },
   ],
   [
@@ -47,6 +52,7 @@ const faces: [name: string, weight: string, files: Record<keyof typeof ranges, s
       'latin-ext': require('@fontsource/inter/files/inter-latin-ext-800-normal.woff2'),
       cyrillic: require('@fontsource/inter/files/inter-cyrillic-800-normal.woff2'),
       greek: require('@fontsource/inter/files/inter-greek-800-normal.woff2'),
+      georgian: require('@fontsource/noto-sans-georgian/files/noto-sans-georgian-georgian-800-normal.woff2'),
     },
   ],
   [
@@ -57,6 +63,7 @@ const faces: [name: string, weight: string, files: Record<keyof typeof ranges, s
       'latin-ext': require('@fontsource/inter/files/inter-latin-ext-900-normal.woff2'),
       cyrillic: require('@fontsource/inter/files/inter-cyrillic-900-normal.woff2'),
       greek: require('@fontsource/inter/files/inter-greek-900-normal.woff2'),
+      georgian: require('@fontsource/noto-sans-georgian/files/noto-sans-georgian-georgian-900-normal.woff2'),
     },
   ],
 ];
