@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 
 /** Rows that belong together, with a line below. */
 export function Section({ children }: { children: ReactNode }) {
@@ -36,6 +36,13 @@ export function AboutRow({ icon, label, children, isFaint }: Props) {
   );
 }
 
+/** What stands in a row and leads on. */
+export const AboutLink = ({ onPress, children }: { onPress: () => void; children: ReactNode }) => (
+  <Touchable accessibilityRole="link" onPress={onPress} style={styles.link}>
+    <Text style={[styles.text, styles.linkText]}>{children}</Text>
+  </Touchable>
+);
+
 const styles = StyleSheet.create({
   section: {
     borderBottomWidth: StyleSheet.hairlineWidth,
@@ -50,9 +57,13 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     flexGrow: 1,
     flexShrink: 1,
+    gap: 10,
     maxWidth: '60%',
     marginStart: 'auto',
   },
+  // Its neighbours are as far away as other texts, though a finger needs more room.
+  link: { marginVertical: -5, maxWidth: '100%', paddingVertical: 5 },
+  linkText: { color: Colors.linkColor },
   text: {
     fontFamily: fontFamily.semiBold,
     fontSize: actuatedNormalize(15),

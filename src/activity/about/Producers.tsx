@@ -1,11 +1,9 @@
-import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { setSearchFilters } from '@/core/store/searchInfo';
-import { actuatedNormalize, Colors, fontFamily, Text, Touchable } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
-import { AboutRow, Section } from './AboutRow';
+import { AboutLink, AboutRow, Section } from './AboutRow';
 
 type Producer = NonNullable<ActivityRecord['companies']>[number];
 
@@ -26,28 +24,12 @@ export function Producers({ companies }: { companies: readonly Producer[] }) {
         label={filterCategories.Companies}
       >
         {companies.map((company) => (
-          <Touchable
-            key={company.companyCode}
-            accessibilityRole="link"
-            onPress={() => search(company)}
-            style={styles.link}
-          >
-            <Text style={styles.name}>
-              {companies.length > 1 && '• '}
-              {company.companyName}
-            </Text>
-          </Touchable>
+          <AboutLink key={company.companyCode} onPress={() => search(company)}>
+            {companies.length > 1 && '• '}
+            {company.companyName}
+          </AboutLink>
         ))}
       </AboutRow>
     </Section>
   );
 }
-
-const styles = StyleSheet.create({
-  link: { maxWidth: '100%', paddingBottom: 10 },
-  name: {
-    color: Colors.linkColor,
-    fontFamily: fontFamily.semiBold,
-    fontSize: actuatedNormalize(15),
-  },
-});

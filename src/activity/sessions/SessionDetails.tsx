@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { writtenDate } from '@/core/rules';
 import { removeHtmlTags } from '@/core/text';
-import { actuatedNormalize, Colors, fontFamily, Text, Touchable } from '@/core/ui';
 import type { SessionPerson, SessionRecord, UnitRecord } from '@/net/records';
-import { AboutRow, Section } from '../about/AboutRow';
+import { AboutLink, AboutRow, Section } from '../about/AboutRow';
 import { CheckInButton } from './CheckInButton';
 import { fullName } from './fullName';
 import { Recordings } from './Recordings';
@@ -77,9 +76,7 @@ function People({ icon, label, people, open }: PeopleProps) {
           label={index === 0 ? label : undefined}
         >
           {open ? (
-            <Touchable accessibilityRole="link" onPress={() => open(person)} style={styles.person}>
-              <Text style={styles.link}>{fullName(person)}</Text>
-            </Touchable>
+            <AboutLink onPress={() => open(person)}>{fullName(person)}</AboutLink>
           ) : (
             fullName(person)
           )}
@@ -88,12 +85,3 @@ function People({ icon, label, people, open }: PeopleProps) {
     </Section>
   );
 }
-
-const styles = StyleSheet.create({
-  person: { maxWidth: '100%' },
-  link: {
-    color: Colors.unitTouchableTextColor,
-    fontFamily: fontFamily.semiBold,
-    fontSize: actuatedNormalize(15),
-  },
-});

@@ -8,9 +8,9 @@ import {
 } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { useSwitch } from '@/core/session/useSwitch';
-import { actuatedNormalize, Colors, designWidth, fontFamily, Text, Touchable } from '@/core/ui';
+import { actuatedNormalize, designWidth } from '@/core/ui';
 import type { CourseRecord, UnitRecord } from '@/net/records';
-import { AboutRow, Section } from '../about/AboutRow';
+import { AboutLink, AboutRow, Section } from '../about/AboutRow';
 import { durationText } from '../about/facts';
 import { HtmlPart } from '../about/HtmlPart';
 import { Producers } from '../about/Producers';
@@ -72,14 +72,9 @@ function Collections({ collections }: { collections: readonly Collection[] }) {
     <Section>
       <AboutRow icon={require('@assets/images/bookIcon.png')} label={label}>
         {collections.map((collection) => (
-          <Touchable
-            key={collection.id}
-            accessibilityRole="link"
-            onPress={() => open(collection)}
-            style={styles.link}
-          >
-            <Text style={styles.collection}>{collection.title}</Text>
-          </Touchable>
+          <AboutLink key={collection.id} onPress={() => open(collection)}>
+            {collection.title}
+          </AboutLink>
         ))}
       </AboutRow>
     </Section>
@@ -88,10 +83,4 @@ function Collections({ collections }: { collections: readonly Collection[] }) {
 
 const styles = StyleSheet.create({
   list: { paddingBottom: actuatedNormalize(32), paddingHorizontal: designWidth / 18 },
-  link: { maxWidth: '100%', paddingBottom: 10 },
-  collection: {
-    color: Colors.linkColor,
-    fontFamily: fontFamily.semiBold,
-    fontSize: actuatedNormalize(15),
-  },
 });
