@@ -20,9 +20,12 @@ const storedFiles = (page: Page) =>
     return names;
   });
 
-/** From the menu of the activity's unit; the first such button is the activity's own. */
+/** From the menu of the activity's unit, counted from 1. */
 async function download(page: Page, unit: number) {
-  await page.getByRole('button', { name: english.other, exact: true }).nth(unit).tap();
+  await page
+    .getByRole('button', { name: `${english.other}: ` })
+    .nth(unit - 1)
+    .tap();
   await button(page, english.download).tap();
 }
 

@@ -91,7 +91,10 @@ flow(
     const { page } = app;
     const { person, title, isCompleted, reports } = prepare(app, { pages: 2, seconds: 1 });
     await open(page, person, title);
-    await page.getByRole('button', { name: english.other, exact: true }).last().tap();
+    await page
+      .getByRole('button', { name: `${english.other}: ` })
+      .last()
+      .tap();
     await button(page, english.download).tap();
     await seen(page.getByText(english.downloadingFinishedContent));
     await page.reload();

@@ -74,7 +74,8 @@ test('a row tells what is done and what is locked, and selects its unit', () => 
   ];
   draw(<ActivityContentTab activity={activityOf({ unitordirectories })} teaserSelected />);
 
-  const row = (name: RegExp) => screen.getByRole('button', { name });
+  const row = (name: RegExp) =>
+    screen.getAllByRole('button', { name }).find((button) => !button.getAttribute('aria-label'))!;
   const pictures = (name: RegExp) =>
     within(row(name))
       .queryAllByLabelText(/./)
@@ -82,7 +83,7 @@ test('a row tells what is done and what is locked, and selects its unit', () => 
   expect(pictures(/Welcome.*Video/)).toEqual(['Compulsory', 'Completed']);
   expect(pictures(/Safety/)).toEqual(['Welcome first']);
   expect(row(/Test/).textContent).toBe('3TestExamSucceeded!');
-  expect(screen.getAllByRole('button', { name: 'Other' })).toHaveLength(2);
+  expect(screen.getAllByRole('button', { name: /^Other: / })).toHaveLength(2);
 
   fireEvent.click(row(/Safety/));
   expect(operations.setUnit).toHaveBeenCalledWith(locked);

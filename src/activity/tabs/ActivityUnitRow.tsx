@@ -118,7 +118,14 @@ function UnitMenu({ unit, onDownload }: { unit: UnitRecord; onDownload: () => vo
       }),
     );
   };
-  return <MenuButton size={20} onPress={openMenu} style={styles.menu} />;
+  return (
+    <MenuButton
+      about={getUnitProperties(unit).title?.trim()}
+      size={20}
+      onPress={openMenu}
+      style={styles.menu}
+    />
+  );
 }
 
 const edge = designWidth / 18;

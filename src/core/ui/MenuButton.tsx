@@ -6,17 +6,20 @@ import { Touchable } from './Touchable';
 
 interface Props {
   onPress: () => void;
+  /** What it is about, for who can't see what stands beside it in a list. */
+  about?: string;
   color?: string;
   size?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Three dots: they open what else can be done with the thing beside them. */
-export function MenuButton({ onPress, color, size = actuatedNormalize(20), style }: Props) {
+export function MenuButton({ onPress, about, color, size = actuatedNormalize(20), style }: Props) {
   const { other } = useLanguage();
   const { primaryTextColor } = useThemeColors();
+  const label = about ? `${other}: ${about}` : other;
   return (
-    <Touchable accessibilityLabel={other} hitSlop={10} onPress={onPress} style={style}>
+    <Touchable accessibilityLabel={label} hitSlop={10} onPress={onPress} style={style}>
       <Image
         source={require('../../../assets/images/threeDotsIcon.png')}
         resizeMode="contain"
