@@ -1,7 +1,7 @@
 import { languageTypes, setLanguage } from '@/core/language';
 import type { LearningPathActivity as Run, LearningPathCourse as Course } from '@/net/records';
 import { stepFor, unfoldedAtFirst } from './courses';
-import { datesText, runDatesText, stateOf, unitsText } from './texts';
+import { datesText, stateOf, unitsText } from './texts';
 
 beforeAll(() => setLanguage(languageTypes.english));
 
@@ -68,25 +68,13 @@ test('units are told in their order, without those that there are none of', () =
   expect(unitsText(course({ UnitCounts: null }))).toBe('');
 });
 
-const never = '2100-01-01T00:00:00';
 const limitless = 'No time constraint to take the course';
-test.each<[start: string | null, end: string, ofCourse: string, ofRun: string]>([
-  ['2026-03-29T02:30:00', never, limitless, limitless],
-  [
-    '2026-03-28T09:05:00',
-    '2026-03-28T17:30:00',
-    '28.03.2026 09:05 - 17:30',
-    '28 March 2026  09:05 - 28 March 2026  17:30',
-  ],
-  [
-    '2026-03-28T23:00:00',
-    '2026-04-02T01:00:00',
-    '28.03.2026 - 02.04.2026',
-    '28 March 2026  23:00 - 02 April 2026  01:00',
-  ],
-  [null, '2026-04-02T01:00:00', '', '02 April 2026  01:00'],
-])('from %s to %s', (StartDate, EndDate, ofCourse, ofRun) => {
+test.each([
+  ['2026-03-29T02:30:00', '2100-01-01T00:00:00', limitless],
+  ['2026-03-28T09:05:00', '2026-03-28T17:30:00', '28.03.2026 09:05 - 17:30'],
+  ['2026-03-28T23:00:00', '2026-04-02T01:00:00', '28.03.2026 - 02.04.2026'],
+  [null, '2026-04-02T01:00:00', ''],
+])('the first run tells when a course takes place: from %s to %s', (StartDate, EndDate, text) => {
   const run = { ID: 1, Name: 'Run', StartDate, EndDate };
-  expect(datesText(course({}, run, { StartDate: over, EndDate: over }))).toBe(ofCourse);
-  expect(runDatesText(run).replaceAll('\u00a0', ' ')).toBe(ofRun);
+  expect(datesText(course({}, run, { StartDate: over, EndDate: over }))).toBe(text);
 });

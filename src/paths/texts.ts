@@ -1,6 +1,6 @@
 import { language, type LanguageKey } from '@/core/language';
-import { noDate, noEnd, writtenDate } from '@/core/rules';
-import type { LearningPathActivity as Run, LearningPathCourse as Course } from '@/net/records';
+import { noDate, noEnd } from '@/core/rules';
+import type { LearningPathCourse as Course } from '@/net/records';
 import { isMissed, runsOf } from './courses';
 
 /** Stands behind the title of a course. */
@@ -48,14 +48,3 @@ export function datesText(course: Course): string {
     ? `${start.date} ${start.time} - ${end.time}`
     : `${start.date} - ${end.date}`;
 }
-
-/** A date stays in one line. */
-const runDate = 'DD MMMM YYYY  HH:mm'.replaceAll(' ', '\u00a0');
-
-export const runDatesText = ({ StartDate, EndDate }: Run): string =>
-  EndDate === noEnd
-    ? language.limitlessActivity
-    : [StartDate, EndDate]
-        .map((date) => writtenDate(date, runDate))
-        .filter(Boolean)
-        .join(' - ');

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SuggestionCard } from '@/catalog';
+import { OptionButton, SuggestionCard } from '@/catalog';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
@@ -12,7 +12,6 @@ import { isObjEmpty } from '@/net/catalogSearch';
 import type { ObjectListItem } from '@/net/records';
 import { logResult } from './logTap';
 import { SearchResultRow } from './SearchResultRow';
-import { ToolButton } from './ToolButton';
 import type { CatalogueSearch } from './useCatalogueSearch';
 
 /** What the search has found, with the ways to put it in order and to narrow it. */
@@ -31,14 +30,14 @@ export function Results({ search }: { search: CatalogueSearch }) {
   return (
     <>
       <View style={styles.tools}>
-        <ToolButton
+        <OptionButton
           text={sort}
           icon={require('@assets/images/sortIcon.png')}
           isActive={isSorted}
           disabled={isEmpty && !isSorted}
           onPress={() => void NavigationService.navigate('SearchSort', { keyword })}
         />
-        <ToolButton
+        <OptionButton
           text={filter}
           icon={require('@assets/images/filterIcon.png')}
           isActive={isFiltered}

@@ -21,6 +21,7 @@ export function useSuggestions() {
   }, []);
   const ask = useCallback(async (keyword: string) => {
     const mine = ++turn.current;
+    if (!keyword) return;
     const found = await load(keyword).catch(() => []);
     if (mine === turn.current) setSuggestions(found);
   }, []);

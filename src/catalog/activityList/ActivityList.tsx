@@ -12,7 +12,7 @@ import { PagedList } from '@/core/ui/PagedList';
 import { SearchField } from '@/core/ui/SearchField';
 import { MediumActivityCard } from '../cards';
 import { LoadingVeil } from '../lists/LoadingVeil';
-import { OptionButton } from './OptionButton';
+import { OptionButton } from '../OptionButton';
 import './params';
 import { useActivityPages } from './useActivityPages';
 
@@ -100,14 +100,14 @@ function Options({ orderId, setOrderId, filter, setFilter, count }: OptionsProps
     <View style={styles.options}>
       {!seeAllSortIsClosed && !isDynamic && (
         <OptionButton
-          label={sort}
+          text={sort}
           icon={require('@assets/images/sortIcon.png')}
           isActive={orderId !== 0}
           onPress={() => void openSort()}
         />
       )}
       <OptionButton
-        label={filterText}
+        text={filterText}
         icon={require('@assets/images/filterIcon.png')}
         isActive={isFilterActive}
         onPress={() => void openFilter()}

@@ -57,11 +57,7 @@ export function AllObjects() {
   const isSuggested = listType === 'specialForYou';
 
   const field = {
-    text: search.text,
-    type(text: string) {
-      search.type(text);
-      if (text === '') search.searchNow();
-    },
+    ...search,
     clear() {
       list.current?.scrollToOffset({ offset: 0, animated: true });
       search.clear();

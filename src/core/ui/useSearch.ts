@@ -39,8 +39,10 @@ export function useSearch({ search, shortest = 3, delay = editionConfig.searchTi
     (next: string) => {
       put(next);
       if (next.length >= shortest) searchSoon();
+      // An emptied field brings the whole list back, unless only the search key searches.
+      else if (next === '' && shortest !== Infinity) searchNow();
     },
-    [put, searchSoon, shortest],
+    [put, searchNow, searchSoon, shortest],
   );
   /** Puts a text there that is searched for already. */
   const fill = useCallback(

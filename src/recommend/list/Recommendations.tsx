@@ -42,7 +42,6 @@ export default function Recommendations() {
     if (isFocused) void refresh();
   }, [isFocused, refresh, tab, sortDirection]);
 
-  const type = (text: string) => (text || !search.text ? search.type(text) : search.clear());
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <TopTabBar
@@ -53,11 +52,7 @@ export default function Recommendations() {
         )}
       />
       <View style={styles.tools}>
-        <SearchField
-          search={{ ...search, type }}
-          placeholder={texts.searchRecommends}
-          style={styles.field}
-        />
+        <SearchField search={search} placeholder={texts.searchRecommends} style={styles.field} />
         <OrderButton
           isOldestFirst={sortDirection === 'asc'}
           onPress={() => setDirection(sortDirection === 'asc' ? 'desc' : 'asc')}

@@ -49,10 +49,7 @@ export default function SurveyList() {
             search.searchNow();
           }}
         />
-        <SearchField
-          search={{ ...search, type: (text) => (text ? search.type(text) : search.clear()) }}
-          placeholder={searchWithinSurveys}
-        />
+        <SearchField search={search} placeholder={searchWithinSurveys} />
       </View>
       <SurveyListTab key={active} polls={polls} notAnswered={active === 0} />
     </View>

@@ -5,12 +5,12 @@ interface Props {
   text: string;
   icon: ImageSourcePropType;
   isActive: boolean;
-  disabled: boolean;
+  disabled?: boolean;
   onPress: () => void;
 }
 
 /** Opens a choice; filled when something has been chosen there. */
-export function ToolButton({ text, icon, isActive, disabled, onPress }: Props) {
+export function OptionButton({ text, icon, isActive, disabled = false, onPress }: Props) {
   const { sortAndFilterBlack, sortAndFilterActive } = useThemeColors();
   const [color, backgroundColor] = isActive
     ? [sortAndFilterActive, sortAndFilterBlack]
