@@ -1,9 +1,10 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useThemeColors } from '@/core/ui';
+import { Failure } from '@/core/ui/Failure';
 import { PullToRefresh } from '@/core/ui/PullToRefresh';
+import { ActivitySliderComponent } from './ActivitySliderComponent';
 import { HomeSection } from './sections/HomeSection';
 import { LoadingOverlay } from './sections/LoadingOverlay';
-import { NoSections } from './sections/NoSections';
 import { SectionPlaceholders } from './sections/SectionPlaceholders';
 import { useArrival } from './useArrival';
 import { useHomeSections } from './useHomeSections';
@@ -14,7 +15,7 @@ import { useTakesLong } from './useTakesLong';
 export default function MainScreen() {
   useArrival();
   useNoWayBack();
-  const { sections, isLoading, hasFailed, press, reload, loadMore } = useHomeSections();
+  const { sections, isLoading, failure, press, reload, loadMore } = useHomeSections();
   const takesLong = useTakesLong(isLoading);
   const isEmpty = sections.length === 0;
   const { backgroundColor } = useThemeColors();
@@ -33,7 +34,13 @@ export default function MainScreen() {
         onEndReachedThreshold={0.5}
         refreshControl={<PullToRefresh refreshing={takesLong && !isEmpty} onRefresh={reload} />}
         ListEmptyComponent={
-          isLoading ? <SectionPlaceholders /> : <NoSections hasFailed={hasFailed} retry={reload} />
+          isLoading ? (
+            <SectionPlaceholders />
+          ) : failure ? (
+            <Failure reason={failure.reason} retry={reload} />
+          ) : (
+            <ActivitySliderComponent />
+          )
         }
       />
       {takesLong && isEmpty && <LoadingOverlay />}

@@ -88,10 +88,16 @@ interface Rest {
 
 const take = 10;
 
-/** `lists` is missing when the request failed: the same page is then the next one again. */
-async function loadLists(skip: number): Promise<{ lists?: Section[]; next?: number }> {
+interface ListsPage {
+  /** Missing when the request failed: the same page is then the next one again. */
+  lists?: Section[];
+  failure?: unknown;
+  next?: number;
+}
+
+async function loadLists(skip: number): Promise<ListsPage> {
   const reply = await getUnpinnedLists(skip, take);
-  if (!reply.isSuccess) return { next: skip };
+  if (!reply.isSuccess) return { failure: reply.error, next: skip };
   const pages = Number(reply.data?.meta?.numberOfPages ?? 0);
   const next = skip + take < take * pages ? skip + take : undefined;
   const lists = sectionsOfLists(unpinnedLists, reply.data?.objectLists);
@@ -100,7 +106,7 @@ async function loadLists(skip: number): Promise<{ lists?: Section[]; next?: numb
 }
 
 /** The links follow the last list; they don't wait for lists that couldn't be loaded. */
-function pageOf({ lists, next }: Awaited<ReturnType<typeof loadLists>>, links: Section[]) {
+function pageOf({ lists, next }: ListsPage, links: Section[]) {
   const isEnd = next === undefined;
   return {
     items: [...(lists ?? []), ...(isEnd || !lists ? links : [])],
@@ -125,8 +131,8 @@ export async function loadHome(from?: Rest): Promise<Page<Section, Rest>> {
     load(linksList),
     ...firstSections.map(load),
   ]);
-  if (![unpinned.lists, links, ...first].some(Boolean))
-    throw new Error('No request of the home screen was answered.');
+  // Without any answer, each request has failed for the same reason.
+  if (![unpinned.lists, links, ...first].some(Boolean)) throw unpinned.failure;
   const { items, next } = pageOf(unpinned, links ?? []);
   return { items: [...first.flatMap((loaded) => loaded ?? []), ...items], next };
 }

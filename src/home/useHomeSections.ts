@@ -69,7 +69,7 @@ export function useHomeSections() {
   return {
     sections,
     isLoading: busy !== undefined || (!wasLoaded && !failure),
-    hasFailed: failure !== undefined,
+    failure,
     press,
     reload: useCallback(() => update(true), [update]),
     loadMore: useCallback(() => {

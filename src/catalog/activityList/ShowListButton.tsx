@@ -1,6 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { FormButton } from '@/core/ui/form/FormButton';
+import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 
 interface Props {
   /** How many the list will have. */
@@ -13,7 +12,9 @@ interface Props {
 export function ShowListButton({ count, disabled, onPress }: Props) {
   const { showList } = useLanguage();
   const label = count === undefined ? showList : `${showList} (${count})`;
-  return <FormButton onPage {...{ label, disabled, onPress }} style={styles.button} />;
+  return (
+    <ButtonBar>
+      <BarButton text={label} disabled={disabled} onPress={onPress} />
+    </ButtonBar>
+  );
 }
-
-const styles = StyleSheet.create({ button: { margin: '5%' } });

@@ -10,7 +10,7 @@ import { PullToRefresh } from '@/core/ui/PullToRefresh';
 import { usePaging } from '@/core/ui/usePages';
 import type { ActivityRecord, ObjectListItem } from '@/net/records';
 import { ActivitySection } from './ActivitySection';
-import { ActivitySliderComponent } from './ActivitySliderComponent';
+import { ActivitySliderComponent } from '../ActivitySliderComponent';
 import { logPress } from './logPress';
 import { hasTraining, loadOwnLists, ownLists, type OwnList } from './ownLists';
 import { Suggestions } from './Suggestions';

@@ -4,7 +4,7 @@ import { seenReporter, SuggestionCard } from '@/catalog';
 import { useLanguage } from '@/core/language';
 import { fontFamily, StyleVariables, Text, useThemeColors } from '@/core/ui';
 import type { ObjectListItem } from '@/net/records';
-import { ActivitySliderComponent } from './ActivitySliderComponent';
+import { ActivitySliderComponent } from '../ActivitySliderComponent';
 import { sectionsStyle } from './styles';
 
 interface Props {

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { recommendsTypes, type RecommendsTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize, StyleVariables, Text, Touchable, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, StyleVariables, Touchable, useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { useHeader } from '@/core/ui/headers';
 import { PagedList } from '@/core/ui/PagedList';
@@ -99,7 +99,6 @@ function OrderButton({ isOldestFirst, onPress }: { isOldestFirst: boolean; onPre
 
 function Nothing({ tab, isSearched }: { tab: RecommendsTypes; isSearched: boolean }) {
   const { notFindRecommend, dontRecommendedYet, dontMadeRecommedYet } = useLanguage();
-  const { primaryTextColor: color } = useThemeColors();
   if (isSearched)
     return (
       <EmptyStateView
@@ -109,9 +108,10 @@ function Nothing({ tab, isSearched }: { tab: RecommendsTypes; isSearched: boolea
     );
   const isMine = tab === recommendsTypes.myRecommends;
   return (
-    <Text style={[styles.nothing, { color }]}>
-      {isMine ? dontMadeRecommedYet : dontRecommendedYet}
-    </Text>
+    <EmptyStateView
+      couldntFindIcon={require('@assets/images/sharedIcon.png')}
+      couldntFindHeader={isMine ? dontMadeRecommedYet : dontRecommendedYet}
+    />
   );
 }
 
@@ -132,5 +132,4 @@ const styles = StyleSheet.create({
   },
   calendar: { height: height / 2, width: height / 2 },
   list: { gap: 20, paddingBottom: 50, paddingHorizontal: side },
-  nothing: { fontSize: actuatedNormalize(16), textAlign: 'center' },
 });
