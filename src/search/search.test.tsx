@@ -150,7 +150,7 @@ test('of a course with several dates one is chosen', async () => {
   openScreen('Search');
   fireEvent.click(await screen.findByText(language.showAllSearchResults));
   fireEvent.click(await screen.findByText('Welding'));
-  await screen.findByText('01 March 2030  09:00 - 02 March 2030  17:00', { normalizer: String });
+  await screen.findByText('01 March 2030 09:00 - 02 March 2030 17:00');
   screen.getByText(language.limitlessActivity);
   expect(sendClickUserLog).not.toHaveBeenCalled();
   fireEvent.click(screen.getByText('Group 6'));

@@ -129,12 +129,21 @@ test('a pressed card is told with its place', async () => {
   expect(onPressItem).toHaveBeenCalledWith(expect.objectContaining({ id: 1 }), 0);
 });
 
+const type = (value: string) =>
+  fireEvent.change(screen.getByPlaceholderText(language.searchCourse), { target: { value } });
+
+test('an emptied field brings the whole list back at once', async () => {
+  await open();
+  type('fire');
+  await waitFor(() => expect(lastAsked()?.[4]).toBe('fire'));
+  await act(async () => type(''));
+  expect(lastAsked()?.[4]).toBe('');
+});
+
 test('after a search without a result, the next one is waited for', async () => {
   await open();
   const nothing = { data: { activityList: { activities: [], meta: { total: 0 } } } };
   list.mockResolvedValue(nothing as never);
-  const type = (value: string) =>
-    fireEvent.change(screen.getByPlaceholderText(language.searchCourse), { target: { value } });
   type('xyz');
   await screen.findByText(language.seeAllEmptyList);
   list.mockReturnValue(new Promise(() => undefined));
