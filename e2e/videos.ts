@@ -19,6 +19,7 @@ export async function enter({ page, server }: App) {
   server.world.awards.set(person.userID, new Set(['arrival', 'first-step']));
   await signIn(page, person);
   return {
+    person,
     progress,
     unit: (id: number) =>
       activity.content
