@@ -11,12 +11,12 @@ import {
   useThemeColors,
 } from '@/core/ui';
 import { ButtonBar } from '@/core/ui/ButtonBar';
+import { CheckRow } from '@/core/ui/CheckRow';
 import { PagedList, type PagedListProps } from '@/core/ui/PagedList';
 import { aroundNumber, PartedText } from '@/core/ui/PartedText';
 import { SearchField } from '@/core/ui/SearchField';
 import type { useSearch } from '@/core/ui/useSearch';
 import { UserPhoto } from '@/core/ui/UserPhoto';
-import { CheckRow } from './CheckRow';
 import type { useChosen } from './useChosen';
 
 interface Choice {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { actuatedNormalize, Colors, Text, Touchable, useThemeColors } from '@/core/ui';
-import { CheckBox } from '@/core/ui/CheckBox';
+import { actuatedNormalize, Colors, Text, Touchable, useThemeColors } from '.';
+import { CheckBox } from './CheckBox';
 
 interface Props {
   text: string;
@@ -13,6 +13,7 @@ interface Props {
   children?: ReactNode;
 }
 
+/** Something to tick, with its text. */
 export function CheckRow({ text, isTicked, onPress, isBarred, children }: Props) {
   const { primaryTextColor } = useThemeColors();
   return (
