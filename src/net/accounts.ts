@@ -108,6 +108,7 @@ export const setUserFcmToken = (
       appCode: inCdata(appCode),
       userToken: inCdata(userToken),
     }),
+    { inBackground: true },
   );
 
 export function updateUserMobileAppVersion(
@@ -120,7 +121,7 @@ export function updateUserMobileAppVersion(
   const values = { OwnerPassword: ownerPassword, userCode, appCode, userToken, appVersion };
   const namespace = serviceConfig.appVersionNamespace;
   const message = envelope('UpdateUserMobileAppVersion', values, { namespace });
-  void soapApi.post('', message).catch(() => undefined);
+  void soapApi.post('', message, { inBackground: true }).catch(() => undefined);
 }
 
 export const deleteUserAccount = async (

@@ -103,8 +103,11 @@ export async function getActivity(
 
 export const objectRoute = (objectId: number, action: string) =>
   `objects/${encodeURIComponent(objectId)}/${action}`;
-export const likeObject = (objectId: number) => restApi.put(objectRoute(objectId, 'like'));
-export const undoLikeObject = (objectId: number) => restApi.put(objectRoute(objectId, 'undoLike'));
+/** The heart turns at once; nobody waits for the server. */
+const react = (objectId: number, action: string) =>
+  restApi.put(objectRoute(objectId, action), undefined, { inBackground: true });
+export const likeObject = (objectId: number) => react(objectId, 'like');
+export const undoLikeObject = (objectId: number) => react(objectId, 'undoLike');
 
 const favouriteRoute = (activityId: number, action: string) =>
   `Objects/ObjectAction/${encodeURIComponent(activityId)}/${action}`;

@@ -50,7 +50,8 @@ async function exchange(
   };
   const inSections = Object.entries(values).map(([name, value]) => [name, inCdata(value)] as const);
   const request = envelope(operation, Object.fromEntries(inSections), { declaration });
-  const reply = await soapApi.post<string>('', request);
+  // Reports wait for their turn by themselves; nobody waits for them.
+  const reply = await soapApi.post<string>('', request, { inBackground: command === 'putParam' });
   // Even the new sign-in was refused.
   if (reply.data.includes('InvalidToken')) throw new Error('The session is not valid.');
   return reply;

@@ -31,8 +31,9 @@ export const setNotificationSettings = (setting: {
   messageType: number;
   status: 0 | 1;
 }) => restApi.post('/pushNotification/SetNotifications', [setting]);
+/** Also asked for every now and then; their list tells of a failure itself. */
 export const getNotifications = () =>
-  restApi.get<NotificationRecord[]>('/pushNotification/GetNotifications');
+  restApi.get<NotificationRecord[]>('/pushNotification/GetNotifications', { inBackground: true });
 
 /** One budget for the whole run: a server that is down must not be flooded. */
 let clickReportRetries = 10;
@@ -40,7 +41,8 @@ let clickReportRetries = 10;
 export async function postNotification(pushUniqueID: string | number): Promise<void> {
   const id = encodeURIComponent(pushUniqueID);
   try {
-    await restApi.post(`/pushNotification/UpdateClickTime?pushNotificationID=${id}`);
+    const route = `/pushNotification/UpdateClickTime?pushNotificationID=${id}`;
+    await restApi.post(route, undefined, { inBackground: true });
   } catch {
     if (clickReportRetries === 0) return;
     clickReportRetries -= 1;

@@ -34,7 +34,7 @@ export const getActivitySuggestions = (
 
 /** Tells that the suggestions with these codes have been seen. */
 export const recommendationView = (codes: readonly (string | undefined)[]) =>
-  restApi.put('recommends/View', codes);
+  restApi.put('recommends/View', codes, { inBackground: true });
 
 export interface SuggestionClick {
   platform: 'MOBILE_APP';
@@ -42,4 +42,7 @@ export interface SuggestionClick {
   recommendID: string | null;
 }
 export const followToSuggestionClick = (click: SuggestionClick) =>
-  restApi.put(routeAddQueryParamater('recommends/Click', { ...click }), null, shortVersion2);
+  restApi.put(routeAddQueryParamater('recommends/Click', { ...click }), null, {
+    ...shortVersion2,
+    inBackground: true,
+  });

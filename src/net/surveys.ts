@@ -89,7 +89,9 @@ export interface WaitingSurvey {
 
 export const getCompulsorySurvey = (query: string | null = null) =>
   restApi
-    .get<{ survey?: WaitingSurvey | null }>(`survey/CheckAnySurvey${query ?? ''}`)
+    .get<{ survey?: WaitingSurvey | null }>(`survey/CheckAnySurvey${query ?? ''}`, {
+      inBackground: true,
+    })
     .catch(() => undefined);
 
 export const getAnswerId = (activityID: number, unitID: number) =>

@@ -112,7 +112,11 @@ setTokenRenewal(async () => {
 export const deleteWebToken = () => restApi.delete('/token', { withoutRenewal: true });
 
 export const acknowledgeLogin = (isLogin: boolean, sessionID: string) =>
-  restApi.put(routeAddQueryParamater(serviceConfig.acknowledge_login, { isLogin, sessionID }));
+  restApi.put(
+    routeAddQueryParamater(serviceConfig.acknowledge_login, { isLogin, sessionID }),
+    undefined,
+    { inBackground: true },
+  );
 
 export interface SamlText {
   TemplateID: number;
