@@ -67,6 +67,7 @@ export function CourseRow({ course, isLast, isUnfolded, onFold, onPress }: Props
             <Touchable
               accessible={false}
               accessibilityRole={undefined}
+              focusable={false}
               onPress={() => onPress(false)}
             >
               <CourseDetails course={course} />

@@ -1,5 +1,5 @@
 import { useEffect, type RefObject } from 'react';
-import type { ScrollView, ViewStyle } from 'react-native';
+import type { ScrollView, ViewProps, ViewStyle } from 'react-native';
 import { followDrags } from './browserDrag';
 
 /** Browsers rest at the elements that are marked, so far from the strip's own edge. */
@@ -12,6 +12,13 @@ export const snapping = (edge: number) =>
     },
     position: { scrollSnapAlign: 'start' },
   }) as Record<'strip' | 'position', ViewStyle>;
+
+/** For a part of a strip: tells that a key, not a finger, has brought the focus there. */
+export const onKeyFocus = (come: () => void): ViewProps => ({
+  onFocus: ({ target }) => {
+    if ((target as unknown as HTMLElement).matches(':focus-visible')) come();
+  },
+});
 
 /** Lets the mouse drag a strip of cards, which then comes to rest at a multiple of `step`. */
 export function useMouseDrag(strip: RefObject<ScrollView | null>, step: number): void {

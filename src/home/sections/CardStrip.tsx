@@ -7,7 +7,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { snapping, useMouseDrag } from '@/platform/strips';
+import { onKeyFocus, snapping, useMouseDrag } from '@/platform/strips';
 import { edge, gap, positionsIn, positionWidth, step, useFurthest, type StripProps } from './strip';
 
 /** A strip has come to rest when it hasn't moved for so long. */
@@ -58,7 +58,11 @@ export function CardStrip({ count, renderPosition, height, position = 0, onFocus
       contentContainerStyle={styles.row}
     >
       {Array.from({ length: count }, (_, index) => (
-        <View key={index} style={styles.position}>
+        <View
+          key={index}
+          {...onKeyFocus(() => strip.current?.scrollTo({ x: index * step, animated: true }))}
+          style={styles.position}
+        >
           {index <= furthest && renderPosition(index)}
         </View>
       ))}

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Image, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, rtlTransform, Touchable } from '@/core/ui';
+import { onKeyFocus } from '@/platform/strips';
 import { edge, gap, positionsIn, positionWidth, step, useFurthest, type StripProps } from './strip';
 
 /** The strip of right-to-left layouts: buttons move it by one position. */
@@ -44,7 +45,11 @@ export function RtlCardPager({
     <View style={[styles.frame, { height }]}>
       <Animated.View style={[styles.row, { transform: [{ translateX: offset }] }]}>
         {Array.from({ length: count }, (_, index) => (
-          <View key={index} style={styles.position}>
+          <View
+            key={index}
+            {...onKeyFocus(() => index !== position && turn(index))}
+            style={styles.position}
+          >
             {index <= Math.max(furthest, position + 1) && renderPosition(index)}
           </View>
         ))}
