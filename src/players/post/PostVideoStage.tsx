@@ -29,6 +29,7 @@ export function PostVideoStage(props: Props) {
   // Upright, a filled screen would show a strip of the video.
   const fit = isFullscreen && window.height > window.width ? 'contain' : 'cover';
   const isAtStart = !isFullscreen && position === 0;
+  const hasVeil = isAtStart || hasControls;
   return (
     <View style={styles.stage}>
       {source && (
@@ -51,12 +52,15 @@ export function PostVideoStage(props: Props) {
         <Image source={{ uri: poster }} resizeMode="cover" style={StyleSheet.absoluteFill} />
       )}
       <Pressable
-        accessible={false}
-        tabIndex={-1}
+        role="button"
+        accessibilityLabel={video}
+        // The controls are reached by themselves while they are there.
+        accessible={!hasVeil}
+        tabIndex={hasVeil ? -1 : 0}
         onPress={player.toggleControls}
         style={StyleSheet.absoluteFill}
       />
-      {(isAtStart || hasControls) && (
+      {hasVeil && (
         <View style={styles.veil}>
           <View style={styles.top}>
             {hasControls && (

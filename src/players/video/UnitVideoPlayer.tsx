@@ -1,5 +1,6 @@
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
-import { windowHeight } from '@/core/ui';
+import { useLanguage } from '@/core/language';
+import { Touchable, windowHeight } from '@/core/ui';
 import { lockLandscape, lockPortrait } from '@/platform/orientation';
 import type { VideoHost } from './host';
 import { PlayedVideo } from './PlayedVideo';
@@ -19,6 +20,7 @@ const controlsTime = 2900;
 
 export default function UnitVideoPlayer(host: VideoHost) {
   const { unit, isFullscreen } = host;
+  const { video } = useLanguage();
   const { player, state } = usePlayer(host);
   const [controlsAreShown, showControls] = useShowing(controlsTime);
   const { stage, position, duration, tracks, track, hasPlayed } = state;
@@ -48,6 +50,10 @@ export default function UnitVideoPlayer(host: VideoHost) {
         <PlayedVideo player={player} state={state} unit={unit} isOutside={!host.unitHasSurvey} />
       }
     >
+      {hasPlayed && !hasControls && (
+        // For keys and screen readers; fingers reach the picture below.
+        <Touchable accessibilityLabel={video} onPress={showControls} style={styles.reach} />
+      )}
       {hasControls && (
         <VideoControls
           position={position}
@@ -55,6 +61,7 @@ export default function UnitVideoPlayer(host: VideoHost) {
           paused={state.paused}
           hasEnded={hasEnded}
           isFullscreen={isFullscreen}
+          onFocus={showControls}
           onSettings={
             isVideoRateChangeable() || tracks.length > 0
               ? () => openSettings(host, player)
@@ -86,6 +93,7 @@ export default function UnitVideoPlayer(host: VideoHost) {
 }
 
 const styles = StyleSheet.create({
+  reach: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   busy: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

@@ -15,6 +15,8 @@ interface Props {
   paused: boolean;
   hasEnded: boolean;
   isFullscreen: boolean;
+  /** Somebody goes through them by keys. */
+  onFocus: () => void;
   /** Where there is anything to set. */
   onSettings?: () => void;
   onPlay: () => void;
@@ -47,7 +49,7 @@ export function VideoControls(props: Props) {
       </View>
     );
   return (
-    <View style={[styles.layer, edges]}>
+    <View onFocus={props.onFocus} style={[styles.layer, edges]}>
       <View style={[styles.row, styles.top]}>
         {props.onSettings && (
           <IconButton
