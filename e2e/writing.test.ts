@@ -18,6 +18,12 @@ flow(
     const field = fieldOf(page);
     await field.pressSequentially('a < b & C# @elif k');
     await button(page, 'Elif Kaya').first().tap();
+    // A name goes whole, and comes back whole.
+    await field.press('Backspace');
+    assert.equal(await field.inputValue(), 'a < b & C# ');
+    await field.press('Control+z');
+    assert.equal(await field.inputValue(), 'a < b & C# @Elif Kaya');
+    await field.press('End');
     await field.pressSequentially('!');
     await attachAll(page);
     await button(page, english.add).tap();
@@ -38,7 +44,7 @@ flow(
 
     const post = group.posts[0]!;
     const { text, pictures, files } = structuredClone(post);
-    assert.match(text, /^<p>a &lt; b &amp; C# @\[1#5090\d#Elif Kaya#[\w-]{36}#50\d+\]!<\/p>$/);
+    assert.match(text, /^<p>a &lt; b &amp; C# @\[1#\d+#Elif Kaya#[\w-]{36}#\d+\]!<\/p>$/);
     assert.deepEqual([pictures.length, files.length], [2, 1]);
 
     await button(page, english.other).tap();

@@ -3,6 +3,9 @@ import type { MarkedInputProps } from './markedInput';
 
 export type { MarkedInputProps, MarkedPiece } from './markedInput';
 
+/** What takes the user one step further in the field's history. */
+const steps: Partial<Record<string, string>> = { historyUndo: 'undo', historyRedo: 'redo' };
+
 /** Like somebody who types: so the browser can undo it, too. */
 function put(field: HTMLTextAreaElement, text: string, caret: number): void {
   const behind = text.slice(caret);
@@ -30,10 +33,19 @@ export function MarkedInput(props: MarkedInputProps) {
   const wanted = useRef({ text, caret });
   /** An input method loses what it has begun when its text is changed. */
   const isComposing = useRef(false);
+  /** What the last key has made of the text. */
+  const typed = useRef<string>(undefined);
+  /** Texts that stood only until more had gone than the key took: nobody goes back to them. */
+  const halfway = useRef(new Set<string>());
   const settle = () => {
     const { current } = wanted;
-    if (field.current && !isComposing.current && field.current.value !== current.text)
+    if (!field.current || isComposing.current) return;
+    const { value } = field.current;
+    if (value !== current.text) {
+      if (value === typed.current) halfway.current.add(value);
       put(field.current, current.text, current.caret);
+    }
+    typed.current = undefined;
   };
   useLayoutEffect(() => {
     wanted.current = { text, caret };
@@ -66,7 +78,11 @@ export function MarkedInput(props: MarkedInputProps) {
         defaultValue={text}
         onChange={({ target, nativeEvent }) => {
           const { inputType = '' } = nativeEvent as InputEvent;
-          onChangeText(target.value, target.selectionEnd, inputType.startsWith('history'));
+          const goesOn = halfway.current.has(target.value) && steps[inputType];
+          // It tells of the next step itself.
+          if (goesOn && document.execCommand(goesOn)) return;
+          typed.current = target.value;
+          onChangeText(target.value, target.selectionEnd, inputType in steps);
         }}
         onSelect={({ currentTarget }) => onMoveCaret(currentTarget.selectionEnd)}
         onCompositionStart={() => {

@@ -36,7 +36,7 @@ export function AuthorLine({ author, properties, postedOn, onOptions }: Props) {
             {known.map(({ value }, index) => (
               <View key={index} style={styles.property}>
                 {index > 0 && <View style={styles.dot} />}
-                <Text numberOfLines={1} style={[styles.grey, styles.shrinking]}>
+                <Text numberOfLines={1} style={[styles.grey, styles.shrinking, styles.value]}>
                   {value}
                 </Text>
               </View>
@@ -61,6 +61,8 @@ const styles = StyleSheet.create({
   name: { fontFamily: fontFamily.bold, fontSize: designWidth / 27 },
   properties: { flexDirection: 'row', flexShrink: 1, gap: 6, maxWidth: '100%', minWidth: 0 },
   property: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 6, minWidth: 0 },
+  // A line that may be cut is cut at a whole point, through its last letter.
+  value: { paddingEnd: 1 },
   dot: { backgroundColor: Colors.thirdColor, borderRadius: 2, height: 4, width: 4 },
   grey: { color: 'rgb(129,129,129)', fontSize: designWidth / 32 },
   date: { fontSize: designWidth / 35 },

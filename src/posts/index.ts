@@ -11,6 +11,6 @@ export { WholeMedia } from './media/WholeMedia';
 export { ReactionBar } from './reactions/ReactionBar';
 export { useCommentReaction, useReaction } from './reactions/useReaction';
 export { RichText } from './text/RichText';
-export { bodySize, lineHeightOf, ShowMoreText } from './text/ShowMoreText';
+export { bodyLineHeight, bodySize, ShowMoreText } from './text/ShowMoreText';
 export type { WriterParams } from './write/params';
 export { WritePrompt } from './WritePrompt';

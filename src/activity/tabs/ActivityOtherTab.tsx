@@ -64,7 +64,7 @@ const ActivityResourcesList = ({ resources: files }: { resources: AttachmentReco
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: designWidth / 18, paddingVertical: actuatedNormalize(8) },
-  files: { paddingBottom: windowHeight / 25 },
+  files: { gap: actuatedNormalize(10), paddingBottom: windowHeight / 25 },
   row: {
     alignItems: 'center',
     flexDirection: 'row',

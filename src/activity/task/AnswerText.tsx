@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
-import { bodySize, lineHeightOf, ShowMoreText } from '@/posts';
+import { bodyLineHeight, bodySize, ShowMoreText } from '@/posts';
 import { addressesApart } from './answerText';
 
 /** The answer to read, with its web addresses as links. */
@@ -43,7 +43,7 @@ export function AnswerText({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  text: { fontSize: bodySize, lineHeight: lineHeightOf(bodySize) },
+  text: { fontSize: bodySize, lineHeight: bodyLineHeight },
   link: { color: '#1E90FF' },
   more: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   moreText: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14) },

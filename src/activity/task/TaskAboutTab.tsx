@@ -1,9 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { writtenDate } from '@/core/rules';
 import { store } from '@/core/store';
-import { designWidth, windowHeight } from '@/core/ui';
+import { actuatedNormalize, designWidth, windowHeight } from '@/core/ui';
 import { PullToRefresh } from '@/core/ui/PullToRefresh';
 import type { TaskDetailRecord } from '@/net/tasks';
 import { AttachmentRow } from '@/players';
@@ -70,9 +70,11 @@ export function TaskAboutTab({ record, refresh, toggleCompletion }: Props) {
           </Section>
         )}
         <HtmlPart title={language.description} html={unit.description} />
-        {filesOf(record, unit.files).map((file) => (
-          <AttachmentRow key={file.id} item={file} />
-        ))}
+        <View style={styles.files}>
+          {filesOf(record, unit.files).map((file) => (
+            <AttachmentRow key={file.id} item={file} />
+          ))}
+        </View>
       </ScrollView>
       {button && <CompletionButton does={button} onPress={() => void toggle()} />}
     </>
@@ -80,5 +82,6 @@ export function TaskAboutTab({ record, refresh, toggleCompletion }: Props) {
 }
 
 const styles = StyleSheet.create({
+  files: { gap: actuatedNormalize(10) },
   list: { paddingBottom: windowHeight / 20, paddingHorizontal: designWidth / 18 },
 });

@@ -85,7 +85,7 @@ export function TaskSubmissionTab({ record, answer, refresh, toggleCompletion }:
             style={styles.field}
           />
         )}
-        <View>
+        <View style={styles.files}>
           {answer.files.map((file) => (
             <AttachmentRow
               key={file.id}
@@ -122,6 +122,7 @@ export function TaskSubmissionTab({ record, answer, refresh, toggleCompletion }:
 }
 
 const styles = StyleSheet.create({
+  files: { gap: actuatedNormalize(10) },
   list: {
     flexGrow: 1,
     gap: actuatedNormalize(14),

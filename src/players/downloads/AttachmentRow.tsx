@@ -195,7 +195,6 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     borderWidth: 1,
     flexDirection: 'row',
-    marginBottom: actuatedNormalize(10),
     padding: actuatedNormalize(10),
   },
   main: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 10 },

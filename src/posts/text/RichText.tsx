@@ -17,7 +17,7 @@ import { MentionPress, renderers } from './elements';
 import type { Mention } from './mentionMarkup';
 import { linesOnly, prepareBody, type BodyForm } from './prepareBody';
 import { pressMention } from './pressMention';
-import { bodySize, lineHeightOf, ShowMoreText } from './ShowMoreText';
+import { bodyLineHeight, bodySize, ShowMoreText } from './ShowMoreText';
 
 interface Props {
   text?: string | null;
@@ -83,7 +83,7 @@ export const RichText = memo(function RichText(props: Props) {
     () => ({
       ...customTextProps.style,
       ...{ color, fontSize, letterSpacing: 0.29 },
-      ...(folds && { lineHeight: lineHeightOf(fontSize) }),
+      ...(folds && { lineHeight: bodyLineHeight }),
     }),
     [color, fontSize, folds],
   );

@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 
@@ -7,42 +7,37 @@ const foldedLines = 4;
 
 export const bodySize = actuatedNormalize(15);
 /** Lines are counted by their height, which therefore mustn't be left to the font. */
-export const lineHeightOf = (fontSize: number): number => Math.round(fontSize * 1.35);
+export const bodyLineHeight = Math.round(bodySize * 1.35);
 
 interface Props {
   text?: string | null;
   /** Drawn where there is no text. */
   children?: ReactNode;
   onPressDetail?: () => void;
-  textStyle?: StyleProp<TextStyle>;
   /** Takes the place of the usual words on the button. */
   moreButtonChildren?: (isExpanded: boolean) => ReactNode;
 }
 
 /** Shows four lines of a text; a longer one unfolds. */
 export function ShowMoreText(props: Props) {
-  const { text, children, onPressDetail, textStyle, moreButtonChildren } = props;
+  const { text, children, onPressDetail, moreButtonChildren } = props;
   const { primaryTextColor } = useThemeColors();
   const { showMore, seeLess } = useLanguage();
   const [isLong, setLong] = useState(false);
   const [isExpanded, setExpanded] = useState(false);
-  const { fontSize = bodySize } = StyleSheet.flatten(textStyle) ?? {};
-  const lineHeight = lineHeightOf(fontSize);
 
   const content = text ? (
-    <Text style={[styles.text, { color: primaryTextColor }, textStyle, { lineHeight }]}>
-      {text}
-    </Text>
+    <Text style={[styles.text, { color: primaryTextColor }]}>{text}</Text>
   ) : (
     children
   );
   return (
     <View>
-      <View style={[styles.window, !isExpanded && { maxHeight: foldedLines * lineHeight }]}>
+      <View style={[styles.window, !isExpanded && { maxHeight: foldedLines * bodyLineHeight }]}>
         <View
           style={styles.whole}
           onLayout={({ nativeEvent }) =>
-            setLong(nativeEvent.layout.height > (foldedLines + 0.5) * lineHeight)
+            setLong(nativeEvent.layout.height > (foldedLines + 0.5) * bodyLineHeight)
           }
         >
           {onPressDetail ? <Touchable onPress={onPressDetail}>{content}</Touchable> : content}
@@ -68,7 +63,12 @@ const styles = StyleSheet.create({
   window: { overflow: 'hidden' },
   // All of it is laid out, however little is seen.
   whole: { flexShrink: 0 },
-  text: { fontFamily: fontFamily.regular, fontSize: bodySize, letterSpacing: 0.29 },
+  text: {
+    fontFamily: fontFamily.regular,
+    fontSize: bodySize,
+    letterSpacing: 0.29,
+    lineHeight: bodyLineHeight,
+  },
   more: { alignSelf: 'flex-start', marginTop: actuatedNormalize(6) },
   moreText: {
     color: Colors.commentTextButtonColors,

@@ -59,6 +59,8 @@ const styles = StyleSheet.create({
     height: size,
     justifyContent: 'center',
     opacity: 0.8,
+    // The photo before it reaches so far over it.
+    paddingStart: actuatedNormalize(12) - edge,
     width: size,
   },
   count: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(13) },

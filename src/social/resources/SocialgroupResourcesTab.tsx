@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
+import { actuatedNormalize } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { FormButton } from '@/core/ui/form/FormButton';
 import type { AttachmentRecord, SocialgroupDetail } from '@/net/records';
@@ -59,6 +60,6 @@ export function SocialgroupResourcesTab(props: Props) {
 
 const styles = StyleSheet.create({
   tab: { flex: 1 },
-  list: { paddingHorizontal: '5%', paddingTop: 4 },
+  list: { gap: actuatedNormalize(10), paddingHorizontal: '5%', paddingVertical: 4 },
   add: { marginHorizontal: '5%', marginVertical: 10 },
 });
