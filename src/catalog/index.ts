@@ -18,5 +18,5 @@ export { CourseDatesCard } from './CourseDatesCard';
 export { LoadingVeil } from './lists/LoadingVeil';
 export { seenReporter } from './lists/seenReporter';
 export { OptionButton } from './OptionButton';
-export { openObject, openOwnActivity } from './openObject';
+export { openObject } from './openObject';
 export { routings } from './routing';

@@ -85,6 +85,16 @@ test('a new search forgets filters and order; an empty one repeats the latest', 
   expect([field().value, document.activeElement]).toEqual(['', field()]);
 });
 
+test('whoever empties the field over results is back where a search begins', async () => {
+  openScreen('Search');
+  type('weld');
+  submit();
+  await screen.findByText('Welding');
+  type('');
+  await screen.findByText(language.recent);
+  expect(screen.queryByText('Welding')).toBeNull();
+});
+
 test('on return the first page is loaded anew with what was chosen elsewhere', async () => {
   openScreen('Search');
   fireEvent.click(await screen.findByText(language.showAllSearchResults));

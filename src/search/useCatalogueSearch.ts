@@ -48,12 +48,15 @@ export function useCatalogueSearch() {
   const pages = useResults(keyword);
   const { refresh } = pages;
 
-  const goHome = useCallback(() => {
+  const startOver = useCallback(() => {
     fill('');
     tell('left');
-    Keyboard.dismiss();
     store.dispatch(cleanSearchFilters());
   }, [fill, tell]);
+  const goHome = useCallback(() => {
+    startOver();
+    Keyboard.dismiss();
+  }, [startOver]);
 
   const loadFiltered = useCallback(async () => {
     tell('cameWithFilter');
@@ -100,6 +103,8 @@ export function useCatalogueSearch() {
     suggestions,
     pages,
     type(next: string) {
+      // Results of a text that has gone would stand under an empty field.
+      if (next === '' && state.showFullResult) return startOver();
       tell('typed');
       forget();
       typeInField(next);

@@ -1,5 +1,5 @@
 /** What the search tab shows, besides the text in its field. */
-export interface SearchState {
+interface SearchState {
   /** Everything is listed, and the field says so in place of a text. */
   searchKeywordAll: boolean;
   /** Somebody types: what they may mean is offered. */
@@ -46,7 +46,7 @@ export const after = (state: SearchState, event: SearchEvent): SearchState => ({
   ...changes[event],
 });
 
-export type SearchView = 'wait' | 'suggestions' | 'results' | 'home';
+type SearchView = 'wait' | 'suggestions' | 'results' | 'home';
 
 export function viewOf(state: SearchState, text: string): SearchView {
   if (state.cameWithFilterLoading) return 'wait';

@@ -20,7 +20,7 @@ export type HomeListType = Exclude<
 >;
 export type HomeItem = ActivityRecord | LearningPathSummary | ObjectListItem | UpcomingSessionEntry;
 
-export interface PressedItem {
+interface PressedItem {
   listType: HomeListType;
   listId: number;
   /** The activity, course, path or whatever else the card opens; a link has none. */

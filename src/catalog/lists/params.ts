@@ -30,4 +30,4 @@ declare module '@/core/navigation/routes' {
 }
 
 /** Whose whole content can be seen. */
-export type SeeAllList = 'objectList' | 'specialForYou' | 'linkList' | 'learningPaths';
+type SeeAllList = 'objectList' | 'specialForYou' | 'linkList' | 'learningPaths';

@@ -4,7 +4,7 @@ import { getActivityList } from '@/net/activities';
 type Question = Pick<Parameters<typeof getActivityList>, 3 | 4>;
 
 /** As many as a section shows. */
-export const sectionLength = 10;
+const sectionLength = 10;
 
 /** The beginning of a list. An answer without the list counts as none. */
 export async function getFirstPage(

@@ -51,7 +51,7 @@ export function DownloadsTab() {
           couldntFindText={noDownloadedMessage}
         />
       }
-      contentContainerStyle={styles.list}
+      contentContainerStyle={[styles.list, items.length === 0 && styles.empty]}
     />
   );
 }
@@ -140,6 +140,7 @@ const pictureSize = designWidth * 0.16;
 const styles = StyleSheet.create({
   settling: { flex: 1 },
   list: { alignSelf: 'center', paddingVertical: 12, width: '90%' },
+  empty: { flexGrow: 1, justifyContent: 'center' },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingVertical: 8 },
   main: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12 },
   picture: {

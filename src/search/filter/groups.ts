@@ -5,7 +5,7 @@ import type { FilterEntry } from '@/net/records';
 import { isNamed, recordsOf } from '@/net/recordsOf';
 import { getSearchFilters } from '@/net/search';
 
-export interface FilterGroup {
+interface FilterGroup {
   key: string;
   entries: FilterEntry[];
 }
