@@ -1,17 +1,18 @@
 import { Defs, Stop, Svg, SvgGradient, SvgText } from '@/platform/svg';
-import { useLanguage, languageTypes } from '@/core/language';
+import { useLanguage } from '@/core/language';
 import { actuatedNormalize, designWidth, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { isShownIn } from './statistics';
 
 const largest = actuatedNormalize(100);
 const width = 0.7 * designWidth;
 
 /** A large number; its colours run along with the writing, which Arabic has the other way. */
 export function LinearGradientText({ children }: { children: number }) {
-  const { type } = useLanguage();
+  useLanguage();
   const { primaryTextColor: color } = useThemeColors();
   const text = String(children);
   const fontSize = Math.min(largest, width / (0.65 * text.length));
-  if (type === languageTypes.arabic)
+  if (isShownIn('ar'))
     return <Text style={{ color, fontFamily: fontFamily.bold, fontSize }}>{text}</Text>;
   return (
     <Svg width={width} height={fontSize * 1.1}>

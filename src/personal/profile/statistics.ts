@@ -32,7 +32,8 @@ export function timeParts(seconds: number): [string, string][] {
 
 const russian = { one: 'Курс', few: 'Курса', many: 'курсов' };
 
-const isShownIn = (code: string) => acceptLanguage().startsWith(code);
+/** Whether the texts are in this language, by its two letters. */
+export const isShownIn = (code: string) => acceptLanguage().startsWith(code);
 
 function russianCourses(count: number): string | undefined {
   if (count === 1) return russian.one;

@@ -1,5 +1,5 @@
 import { editionConfig } from '@/core/edition';
-import { languageTypesFromUserCode, setLanguage } from '@/core/language';
+import { languageTypesFromUserCode, RTLLanguages, setLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
@@ -13,8 +13,6 @@ import { setLayoutDirection } from '@/platform/direction';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { changeAppIcon, hasCompanyIcon } from '../appIcon';
 import { brandedCompanyCode } from './knownCompany';
-
-const arabicUserCode = 4;
 
 function openAbout(params: object): void {
   hideLaunchScreen();
@@ -50,9 +48,10 @@ async function completeFirstLogin(user: LoginRecord, linkedCompany?: string): Pr
   const templates = await getTextTemplates().catch(() => undefined);
   store.dispatch(setTextTemplates(templates?.data));
   store.dispatch(setFirstLogin(false));
-  const isArabic = Number(user.userLanguageCode) === arabicUserCode;
+  const language = languageTypesFromUserCode[user.userLanguageCode];
+  const isRightToLeft = language !== undefined && RTLLanguages.includes(language);
   // Whoever comes by a link may take over the layout of the user before.
-  if (isArabic || store.getState().settings.languageIsRTL) return turnLayout(isArabic);
+  if (isRightToLeft || store.getState().settings.languageIsRTL) return turnLayout(isRightToLeft);
   // The app may end with its old icon; otherwise it goes on here.
   if (!store.getState().settings.restarted && hasCompanyIcon(linkedCompany))
     await changeAppIcon(linkedCompany).catch(() => undefined);
