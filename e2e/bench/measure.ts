@@ -44,3 +44,30 @@ export async function timeToText(page: Page, open: () => Promise<unknown>): Prom
   await open();
   return Number((await report).text().slice('shown '.length));
 }
+
+/** Scrolls what lies under the middle of the screen until `isDone`, and times the frames. */
+export async function framesWhileScrolling(
+  page: Page,
+  isDone: () => boolean | Promise<boolean>,
+): Promise<Findings> {
+  await page.mouse.move(195, 600);
+  const frames = await page.evaluateHandle(() => {
+    const times: number[] = [];
+    let last = performance.now();
+    const note = (now: number) => {
+      times.push(now - last);
+      last = now;
+      requestAnimationFrame(note);
+    };
+    requestAnimationFrame(note);
+    return times;
+  });
+  while (!(await isDone())) await page.mouse.wheel(0, 120);
+  const times = (await frames.jsonValue()).sort((a, b) => b - a);
+  const tell = (time = 0): string => `${time.toFixed(0)} ms`;
+  return {
+    'the longest frame': tell(times[0]),
+    'the tenth longest': tell(times[9]),
+    'half of them took at most': tell(median([...times])),
+  };
+}
