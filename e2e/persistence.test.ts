@@ -2,11 +2,13 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
+import { eventually } from './eventually';
 import { addReader, signIn, tabs } from './signIn';
 
 interface State {
   settings: { theme: number };
   activityAnnouncement: unknown;
+  activity: { cachedPutParams: { unitsList: object } };
 }
 interface Hooks {
   app: { store: { dispatch(action: object): void; getState(): State } };
@@ -99,3 +101,50 @@ flow('a browser that refuses to store anything still shows the app', {}, async (
   await page.reload();
   await started(page);
 });
+
+flow(
+  'progress made on one page without a network is known to all, and one of them sends it',
+  { expectedErrors: [/ERR_INTERNET/] },
+  async ({ page, server }) => {
+    const person = addReader(server);
+    await signIn(page, person);
+    const other = await page.context().newPage();
+    await other.goto(page.url());
+    await seen(tabs(other));
+    const owner = `${person.companyCode}/${person.userID}`;
+    const watch = (on: Page, unitId: number) =>
+      on.evaluate(
+        ([owner, userId, unitId]) => {
+          const { dispatch } = (globalThis as unknown as Hooks).app.store;
+          const data = { lessonStatus: 'I', lessonLocation: '9', score: '0', time: '00:00:09' };
+          const report = { unitId, interactionId: '7-1', courseType: 1, appCode: 4, data };
+          const whole = { ...report, owner, userId, is_UpdatedData: true };
+          dispatch({ type: 'SAVEPUTPARAMSTOCACH', data: whole });
+        },
+        [owner, person.userID, unitId] as const,
+      );
+    const sent = () =>
+      server.arrivals
+        .filter(({ body }) => String(body).includes('putParam'))
+        .map(({ body }) => /<unitID><!\[CDATA\[(\d+)/.exec(String(body))?.[1])
+        .sort();
+
+    server.disturb({ path: '/*', containing: 'putParam', status: 200, reply: '' });
+    await page.context().setOffline(true);
+    await watch(page, 1);
+    await watch(other, 2);
+    await page.context().setOffline(false);
+    await eventually(() => assert.deepEqual(sent(), ['1', '2']));
+    await page.reload();
+    await seen(tabs(page));
+    await other.reload();
+    await seen(tabs(other));
+    assert.deepEqual(sent(), ['1', '2']);
+    // Both still stand in the one storage.
+    const kept = await page.evaluate(() => {
+      const { activity } = (globalThis as unknown as Hooks).app.store.getState();
+      return Object.keys(activity.cachedPutParams.unitsList);
+    });
+    assert.deepEqual(kept.sort(), [`${owner}/1`, `${owner}/2`]);
+  },
+);

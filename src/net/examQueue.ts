@@ -2,6 +2,7 @@ import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
 import { removeCache, setCatched, type ExamRequest } from '@/core/store/exam';
 import { delayedPromise } from '@/core/text';
+import { unlessHeldElsewhere } from '@/platform/commonTask';
 import type { RequestFailure } from './failure';
 import { onAnswered, restApi } from './rest';
 
@@ -36,7 +37,7 @@ let flushing = false;
 onAnswered(() => {
   if (flushing || store.getState().exam.catchedToSend.length === 0) return;
   flushing = true;
-  void sendWaiting().finally(() => {
+  void unlessHeldElsewhere('exam requests', sendWaiting).finally(() => {
     flushing = false;
   });
 });

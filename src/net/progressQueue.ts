@@ -3,6 +3,7 @@ import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
 import { reportKey, savePutParamsToCach, type CachedReport } from '@/core/store/activity';
 import { millisecondsToHHMMSS } from '@/core/text';
+import { holdTask, unlessHeldElsewhere } from '@/platform/commonTask';
 import { onNetworkBack } from '@/platform/network';
 import { pdfCourseData, videoCourseData } from './courseData';
 import type { VideoPutParams } from './courseDataText';
@@ -83,6 +84,9 @@ function send(key: string): Promise<boolean> {
   return turn;
 }
 
+/** Two pages of a browser know of the same reports; the time of one must not be told twice. */
+const taskOf = (key: string) => `progress ${key}`;
+
 type ProgressIn<R extends Report> = Pick<
   R,
   'unitId' | 'interactionId' | 'data' | 'courseType' | 'isPdf'
@@ -101,7 +105,9 @@ async function keepAndSend(
   store.dispatch(
     savePutParamsToCach(isPending(waiting) ? withTime(report, secondsOf(waiting)) : report),
   );
-  return send(key).catch(() => false);
+  const sent = send(key).catch(() => false);
+  holdTask(taskOf(key), sent);
+  return sent;
 }
 
 /** Keeps the report until its user's server has answered; tells whether it has done so at once. */
@@ -136,7 +142,7 @@ async function sendPending(): Promise<void> {
   for (const [key, report] of reports()) {
     if (!isPending(report) || sending.has(key)) continue;
     try {
-      await send(key);
+      await unlessHeldElsewhere(taskOf(key), async () => void (await send(key)));
     } catch (reason) {
       // A refused one stays, and doesn't hold up the others.
       if (asFailure(reason).noInternet) return;

@@ -1,3 +1,3 @@
 /** A phone shows the app once. */
-export const tellOtherPages = (_message: string): void => {};
-export const onOtherPage = (_listener: (message: string) => void): void => {};
+export const tellOtherPages = (_topic: string, _message: unknown): void => {};
+export const onOtherPage = (_topic: string, _listener: (message: unknown) => void): void => {};

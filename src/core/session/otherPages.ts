@@ -4,6 +4,7 @@ import { setLanguage } from '../language';
 import { persistence, restoreState, store } from '../store';
 import { setTheme } from '../ui/theme';
 import { sessionOwner } from './owner';
+import { shareActions } from './sharedActions';
 
 /** What all pages of a browser have in common. */
 function common() {
@@ -18,16 +19,17 @@ function common() {
  * would take it back.
  */
 export function followOtherPages(): void {
+  shareActions();
   let known = JSON.stringify(common());
   store.subscribe(() => {
     const now = JSON.stringify(common());
     if (now === known) return;
     known = now;
     // The others read what is stored.
-    void persistence.flush().then(() => tellOtherPages(now));
+    void persistence.flush().then(() => tellOtherPages('common', now));
   });
-  onOtherPage((message) => {
-    const theirs = JSON.parse(message) as ReturnType<typeof common>;
+  onOtherPage('common', (message) => {
+    const theirs = JSON.parse(message as string) as ReturnType<typeof common>;
     const own = common();
     if (theirs.owner !== own.owner || theirs.languageIsRTL !== own.languageIsRTL) {
       persistence.letGo();
@@ -36,7 +38,7 @@ export function followOtherPages(): void {
     }
     if (message === known) return;
     // Taken over at once and whole, so that it isn't told back.
-    known = message;
+    known = message as string;
     const { theme, language } = theirs;
     store.dispatch(restoreState({ settings: { ...store.getState().settings, theme, language } }));
     setTheme(theme);

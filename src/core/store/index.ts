@@ -1,4 +1,4 @@
-import { legacy_createStore as createStore, type UnknownAction } from 'redux';
+import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { useSelector } from 'react-redux';
 import { setLanguage } from '../language';
 import { setTheme } from '../ui/theme';
@@ -11,10 +11,22 @@ export type { RootState } from './reducer';
 const RESTORED = 'RESTORED';
 export const restoreState = (state: Partial<RootState>) => ({ type: RESTORED, state }) as const;
 
-export const store = createStore((state: RootState | undefined, action: UnknownAction) =>
-  action.type === RESTORED && state
-    ? { ...state, ...(action.state as Partial<RootState>) }
-    : rootReducer(state, action),
+let tellOfAction = (_action: UnknownAction): void => {};
+/** Runs after each action has changed the state. */
+export const onAction = (listener: typeof tellOfAction) => {
+  tellOfAction = listener;
+};
+
+export const store = createStore(
+  (state: RootState | undefined, action: UnknownAction) =>
+    action.type === RESTORED && state
+      ? { ...state, ...(action.state as Partial<RootState>) }
+      : rootReducer(state, action),
+  applyMiddleware(() => (next) => (action) => {
+    const result = next(action);
+    tellOfAction(action as UnknownAction);
+    return result;
+  }),
 );
 
 export const useAppSelector = useSelector.withTypes<RootState>();

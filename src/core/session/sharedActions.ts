@@ -1,0 +1,66 @@
+import type { UnknownAction } from 'redux';
+import { onOtherPage, tellOtherPages } from '@/platform/otherPages';
+import { onAction, store } from '../store';
+import type { ExamRequest } from '../store/exam';
+import { sessionOwner } from './owner';
+
+/** What a person has done or is still owed. Where somebody is on a page is that page's own matter. */
+const shared = new Set([
+  'SAVEPUTPARAMSTOCACH',
+  'DELETEPUTPARAMSTOCACH',
+  'SETPDFSETTINGSDETAIL',
+  'ADDTOCONGRATS',
+  'REMOVEFROMCONGRATS',
+  'SETDOWNLOADEDSTATE',
+  'DELETEDOWNLOADEDITEM',
+  'SETEXAM',
+  'SETEXAMQUESTIONS',
+  'CHANGEEXAM',
+  'SETEXAMANSWER',
+  'REMOVEEXAM',
+  'SETCATCHED',
+  'REMOVECACHE',
+  'SET_SURVEY_TO_BLACKLIST',
+  'REMOVE_SURVEY_FROM_BLACKLIST',
+  'REMOVE_ALL_SURVEYS_FROM_BLACKLIST',
+  'REMOVE_ALL_FOR_THE_ACTIVITY_FROM_BLACKLIST',
+  'DELETEACTIVITYANNOUNCEMENT',
+  'CHANGECELLULARDATA',
+  'SAVESEARCH',
+  'CLEANSEARCH',
+]);
+
+const isShared = ({ type, data }: UnknownAction) =>
+  // A download that still runs ends with its page.
+  shared.has(type) && (data as { state?: string } | undefined)?.state !== 'DOWNLOADING';
+
+/** The store takes out the very record; another page has its own copy. */
+function withOwnRecord(action: UnknownAction): UnknownAction {
+  if (action.type !== 'REMOVECACHE') return action;
+  const sent = action.data as ExamRequest;
+  const isSame = ({ url, data, owner }: ExamRequest) =>
+    url === sent.url && data === sent.data && owner === sent.owner;
+  return { ...action, data: store.getState().exam.catchedToSend.find(isSame) ?? sent };
+}
+
+/**
+ * All pages of a browser write to one storage, each what it knows: what is done on one has to be
+ * known to all, or the next write of another would undo it.
+ */
+export function shareActions(): void {
+  let isTheirs = false;
+  onAction((action) => {
+    if (!isTheirs && isShared(action))
+      tellOtherPages('action', { owner: sessionOwner() ?? null, action });
+  });
+  onOtherPage('action', (message) => {
+    const { owner, action } = message as { owner: string | null; action: UnknownAction };
+    if (owner !== (sessionOwner() ?? null)) return;
+    isTheirs = true;
+    try {
+      store.dispatch(withOwnRecord(action));
+    } finally {
+      isTheirs = false;
+    }
+  });
+}

@@ -1,0 +1,4 @@
+/** A phone shows the app once: nobody else is at a task. */
+export const holdTask = (_task: string, _work: Promise<unknown>): void => {};
+export const unlessHeldElsewhere = (_task: string, work: () => Promise<void>): Promise<void> =>
+  work();
