@@ -194,3 +194,19 @@ flow(
     await boarding.waitFor({ state: 'detached' });
   },
 );
+
+flow(
+  'whose session the servers end is told so',
+  { expectedErrors: [/500/] },
+  async ({ page, server }) => {
+    await signIn(page, addReader(server));
+    server.disturb({ path: '/*/GetNotifications', status: 500, reply: 'InvalidToken', times: 1 });
+    await page.getByRole('button', { name: english.notifications }).first().tap();
+    await seen(page.getByText(english.sessionHasEnded));
+    await button(page, english.ok).tap();
+    await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
+    await page.reload();
+    await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
+    assert.equal(await page.getByText(english.sessionHasEnded).count(), 0);
+  },
+);

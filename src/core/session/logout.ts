@@ -5,6 +5,7 @@ import { onInvalidToken, setRestToken } from '@/net/rest';
 import { deleteWebToken } from '@/net/system';
 import { clearCookies } from '@/platform/cookies';
 import { setLayoutDirection } from '@/platform/direction';
+import { keyValue } from '@/platform/keyValue';
 import { editionConfig } from '../edition';
 import { handleDefaultAppLanguageWhenLogout } from '../language/deviceLanguage';
 import { NavigationService } from '../navigation';
@@ -47,6 +48,17 @@ export function forgetUser(): void {
   void clearCookies().catch(() => undefined);
 }
 
+export const endedSessionNote = 'sessionHasEnded';
+/** Whoever didn't ask to leave is told why, once the app has started anew. */
+let wasEnded = false;
+
+function restartSoon(): void {
+  setTimeout(async () => {
+    if (wasEnded) await keyValue.setItem(endedSessionNote, 'yes').catch(() => undefined);
+    await restartWithState();
+  }, restartDelay);
+}
+
 async function signOut(): Promise<void> {
   const wasSignedIn = store.getState().loginInfo.data !== null;
   while (!store.getState().detachVideo.readyForLogout) {
@@ -59,7 +71,7 @@ async function signOut(): Promise<void> {
     setLayoutDirection(false);
     store.dispatch(changeDirection(false));
     store.dispatch(setRestartedState(false));
-    setTimeout(() => void restartWithState(), restartDelay);
+    restartSoon();
     return;
   }
   // After too many wrong passwords the panels are already there.
@@ -79,6 +91,7 @@ export const logout = (): Promise<void> =>
 // The server no longer knows this session: several calls may learn it at once.
 onInvalidToken(async () => {
   if (leaving || !store.getState().loginInfo.data) return leaving;
+  wasEnded = true;
   await logout();
-  setTimeout(() => void restartWithState(), restartDelay);
+  restartSoon();
 });

@@ -2,7 +2,7 @@ import { editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
 import { hide, show } from '@/core/modal';
-import { forgetUser } from '@/core/session/logout';
+import { endedSessionNote, forgetUser } from '@/core/session/logout';
 import { ownerOf, sessionOwner } from '@/core/session/owner';
 import { screenTimeLogSendCheck } from '@/core/session/screenTime';
 import { alreadyLoggedInAndStarting, loggedIn, serverPatience } from '@/core/session/start';
@@ -17,6 +17,7 @@ import type { LoginRecord } from '@/net/records';
 import { callRestAs, renewSession, setRestToken } from '@/net/rest';
 import { getSoapBaseUrl, setSoapBaseUrl } from '@/net/soapClient';
 import { getDeviceId, systemNumber } from '@/platform/deviceId';
+import { keyValue } from '@/platform/keyValue';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { changeAppIcon } from '../appIcon';
 import { keepLinkTarget } from './linkTarget';
@@ -59,6 +60,16 @@ async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void
   store.dispatch(hide());
 }
 
+const tell = (text: string) =>
+  store.dispatch(show(2, { text, backDropOpacity: StyleVariables.loginBackdropOpacity }));
+
+/** The last session may have ended without its user's doing. */
+async function explainEnd(): Promise<void> {
+  if (!(await keyValue.getItem(endedSessionNote))) return;
+  await keyValue.removeItem(endedSessionNote);
+  tell(language.sessionHasEnded);
+}
+
 /** Goes on where the user was, or shows the ways in. */
 export async function checkLogin(view: LoginView, link: LinkParameters = {}): Promise<void> {
   await learnDevice().catch(() => undefined);
@@ -75,6 +86,7 @@ export async function checkLogin(view: LoginView, link: LinkParameters = {}): Pr
   if (link.token) return;
   // The page stays: a quick user may already be at the panels.
   view.setLoading(false);
+  if (!user) await explainEnd().catch(() => undefined);
 }
 
 /** Some mail programs turn the "+" of a token into a blank. */
@@ -112,11 +124,6 @@ export async function signInByLink(view: LoginView, link: LinkParameters): Promi
     store.dispatch(setCompanyCode(companyCode));
     view.setPage('boarding');
     await checkLogin(view);
-    store.dispatch(
-      show(2, {
-        text: language.unexpectedError,
-        backDropOpacity: StyleVariables.loginBackdropOpacity,
-      }),
-    );
+    tell(language.unexpectedError);
   }
 }
