@@ -15,7 +15,7 @@ async function main() {
     };
     console.log(`\n${file.replace('.bench.ts', '')}`);
     for (const [name, value] of Object.entries(await measure()))
-      console.log(`  ${name.padEnd(32)}${value}`);
+      console.log(`  ${name.padEnd(40)}${value}`);
   }
 }
 
