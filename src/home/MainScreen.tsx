@@ -9,7 +9,7 @@ import { SectionPlaceholders } from './sections/SectionPlaceholders';
 import { useArrival } from './useArrival';
 import { useHomeSections } from './useHomeSections';
 import { useNoWayBack } from './useNoWayBack';
-import { useTakesLong } from './useTakesLong';
+import { useTakesLong } from '@/core/ui/useTakesLong';
 
 /** What to learn today. */
 export default function MainScreen() {

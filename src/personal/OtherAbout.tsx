@@ -26,6 +26,7 @@ import {
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { FormButton } from '@/core/ui/form/FormButton';
 import { useHeader } from '@/core/ui/headers';
+import { Loading } from '@/core/ui/Loading';
 import { useLoad } from '@/core/ui/useLoad';
 import { gaSendView } from '@/net/push';
 import { getTextTemplates } from '@/net/notifications';
@@ -116,6 +117,8 @@ export default function OtherAbout() {
   // Only the arrow leads back.
   useBackKey(() => true, useIsFocused());
 
+  // Nobody is to begin reading or tapping on a page that goes at once.
+  if (willRestart) return <Loading />;
   return (
     <View style={[styles.page, { backgroundColor }]}>
       <View style={styles.page}>

@@ -17,6 +17,7 @@ import {
 } from '@/core/ui';
 import { MenuRow } from '@/core/ui/MenuRow';
 import { useLoad } from '@/core/ui/useLoad';
+import { useTakesLong } from '@/core/ui/useTakesLong';
 import { getOtherMenuItems } from '@/net/notifications';
 import { gaSendView } from '@/net/push';
 import { getMenuItems } from '@/net/users';
@@ -49,7 +50,7 @@ const Row = ({ label, onPress }: { label?: string; onPress: () => void }) => (
   />
 );
 
-/** The way to everything personal, to what the company adds, and out. */
+/** The way to everything personal, to what the company adds, and out: also past a slow server. */
 export default function Other() {
   const texts = useLanguage();
   const { backgroundColor, primaryTextColor } = useThemeColors();
@@ -66,12 +67,11 @@ export default function Other() {
   }, [load.state]);
   useFocusEffect(useCallback(() => void controlOfSurveyAndNavigate().catch(() => undefined), []));
 
-  if (load.state === 'loading')
-    return (
-      <View style={[styles.screen, { backgroundColor }]}>
-        <ActivityIndicator size={30} color={primaryTextColor} style={styles.spinner} />
-      </View>
-    );
+  const isLoading = load.state === 'loading';
+  const takesLong = useTakesLong(isLoading);
+  const spinner = <ActivityIndicator size={30} color={primaryTextColor} style={styles.spinner} />;
+  if (isLoading && !takesLong)
+    return <View style={[styles.screen, { backgroundColor }]}>{spinner}</View>;
   const links = load.state === 'ready' ? load.value : [];
   return (
     <ScrollView style={[styles.screen, { backgroundColor }]}>
@@ -83,6 +83,7 @@ export default function Other() {
         <Row key={index} label={name} onPress={() => void openOutside(address)} />
       ))}
       <Row label={texts.logout} onPress={askToLogout} />
+      {isLoading && spinner}
     </ScrollView>
   );
 }

@@ -108,3 +108,10 @@ test("without the company's menu the user learns so, and can still sign out", as
   fireEvent.click(await row(language.yes));
   expect(logout).toHaveBeenCalledTimes(1);
 });
+
+test('a silent server keeps nobody from signing out', async () => {
+  jest.mocked(getOtherMenuItems).mockReturnValue(new Promise(() => undefined));
+  openScreen('Other');
+  fireEvent.click(await screen.findByRole('button', { name: language.logout }, { timeout: 5000 }));
+  await row(language.yes);
+});

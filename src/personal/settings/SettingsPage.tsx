@@ -11,8 +11,7 @@ interface Props {
 /** The frame that all pages of the settings share. */
 export function SettingsPage({ title, children }: Props) {
   const { backgroundColor } = useThemeColors();
-  const isLong = title.length > 20;
-  useHeader({ title, titleSize: isLong ? undefined : StyleVariables.largeHeaderText });
+  useHeader({ title, titleSize: StyleVariables.largeHeaderText });
   return (
     <ScrollView style={{ backgroundColor }} contentContainerStyle={styles.content}>
       {children}

@@ -5,6 +5,7 @@ import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { alreadyLoggedInAndStarting } from '@/core/session/start';
 import { store } from '@/core/store';
+import { setFirstLogin } from '@/core/store/loginInfo';
 import { gaSendView } from '@/net/push';
 import { createNewPasswordUsingValidPassword } from '@/net/system';
 import {
@@ -26,16 +27,24 @@ declare module '@/core/navigation/routes' {
 }
 
 const openSettings = () => void NavigationService.navigate('Settings');
-const openAbout = () =>
+
+/** Only now is a first sign-in over: whoever starts the app anew before it is greeted too. */
+function openAbout(): void {
+  store.dispatch(setFirstLogin(false));
   NavigationService.replace('App', {
     screen: 'OtherAbout',
     params: { continueButtonEnabled: true },
   });
+}
 
 function goOn(text: string, forced: boolean): void {
   const { congrats: header, continue: buttonText } = language;
   const info = { header, text, buttonText };
-  if (!forced) return void store.dispatch(show(15, { ...info, func: openSettings }));
+  if (!forced) {
+    store.dispatch(setFirstLogin(false));
+    store.dispatch(show(15, { ...info, func: openSettings }));
+    return;
+  }
   store.dispatch(show(43, { ...info, func: openAbout }));
   // A session that was resumed here had to wait for the password.
   void alreadyLoggedInAndStarting();

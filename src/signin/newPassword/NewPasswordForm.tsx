@@ -2,6 +2,7 @@ import { language, useLanguage } from '@/core/language';
 import { show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
+import { setFirstLogin } from '@/core/store/loginInfo';
 import { StyleVariables } from '@/core/ui';
 import { routeOpeningPush } from '@/net/push';
 import { createNewPassword } from '@/net/system';
@@ -14,6 +15,7 @@ const backDropOpacity = StyleVariables.loginBackdropOpacity;
 function goOn(text: string): void {
   const { congrats: header, continue: buttonText } = language;
   store.dispatch(show(15, { header, text, buttonText, backDropOpacity }));
+  store.dispatch(setFirstLogin(false));
   void NavigationService.navigate('Home');
   // Pushes had to wait for the password.
   void routeOpeningPush();

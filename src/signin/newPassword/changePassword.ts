@@ -2,7 +2,7 @@ import { language } from '@/core/language';
 import { hide, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
-import { setFirstLogin, setLoginInfo } from '@/core/store/loginInfo';
+import { setLoginInfo } from '@/core/store/loginInfo';
 import { removeHtmlTags } from '@/core/text';
 import { keepUser, login } from '@/net/accounts';
 import { asFailure, failureText } from '@/net/failure';
@@ -80,7 +80,6 @@ async function signInAgain(change: PasswordChange, message: string, page: Passwo
     return page.askToSignIn({ message, reason: failureText(reason), repeat });
   }
   page.askToSignIn(undefined);
-  store.dispatch(setFirstLogin(false));
   change.goOn(message);
 }
 

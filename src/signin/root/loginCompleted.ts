@@ -5,7 +5,6 @@ import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
 import { setFirstLogin } from '@/core/store/loginInfo';
 import { changeDirection, changeLanguage, setTextTemplates } from '@/core/store/settings';
-import { getTextTemplates } from '@/net/notifications';
 import type { LoginRecord } from '@/net/records';
 import { acknowledgeLogin } from '@/net/system';
 import { setCrashAttribute } from '@/platform/crashes';
@@ -45,8 +44,8 @@ async function completeFirstLogin(user: LoginRecord, linkedCompany?: string): Pr
   speakUsersLanguage(user.userLanguageCode);
   void acknowledgeLogin(true, user.userWebApiToken).catch(() => undefined);
   if (user.passwordExpired) return openNewPassword();
-  const templates = await getTextTemplates().catch(() => undefined);
-  store.dispatch(setTextTemplates(templates?.data));
+  // The about page loads its own; those of another company are not to show there.
+  store.dispatch(setTextTemplates([]));
   store.dispatch(setFirstLogin(false));
   const language = languageTypesFromUserCode[user.userLanguageCode];
   const isRightToLeft = language !== undefined && RTLLanguages.includes(language);

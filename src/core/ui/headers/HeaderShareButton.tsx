@@ -15,13 +15,19 @@ export function HeaderShareButton({ isText, headerRightOnPress }: Props) {
   const { share } = useLanguage();
   if (!isText) return null;
   const text = turkishToUpper(share);
-  return <HeaderTextButton text={text} onPress={headerRightOnPress} textStyle={styles.text} />;
+  return (
+    <HeaderTextButton
+      text={text}
+      size={designWidth / 30}
+      onPress={headerRightOnPress}
+      textStyle={styles.text}
+    />
+  );
 }
 
 const styles = StyleSheet.create({
   text: {
     color: Colors.commentTextButtonColors,
     fontFamily: fontFamily.bold,
-    fontSize: designWidth / 30,
   },
 });

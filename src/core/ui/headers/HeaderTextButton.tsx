@@ -1,21 +1,25 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
-import { actuatedNormalize, fontFamily } from '../sizes';
+import { fontFamily } from '../sizes';
 import { Text } from '../Text';
 import { useThemeColors } from '../theme';
 import { Touchable } from '../Touchable';
 import { headerEdge } from './edge';
+import { sizeOfWords, wordsSize } from './room';
 
 interface Props {
   text: string;
   onPress: () => void;
   disabled?: boolean;
   textStyle?: StyleProp<TextStyle>;
+  /** It gets smaller where the words are long. */
+  size?: number;
   /** Stands where the way back usually is. */
   atStart?: boolean;
 }
 
 /** Finishes what the screen is for, from the end of its header, or gives it up from the start. */
-export function HeaderTextButton({ text, onPress, disabled, textStyle, atStart }: Props) {
+export function HeaderTextButton(props: Props) {
+  const { text, onPress, disabled, textStyle, size = wordsSize, atStart } = props;
   const { primaryTextColor: color } = useThemeColors();
   return (
     <Touchable
@@ -23,7 +27,10 @@ export function HeaderTextButton({ text, onPress, disabled, textStyle, atStart }
       onPress={onPress}
       style={[styles.button, atStart ? styles.start : styles.end, disabled && styles.waits]}
     >
-      <Text numberOfLines={1} style={[styles.text, { color }, textStyle]}>
+      <Text
+        numberOfLines={1}
+        style={[styles.text, { color, fontSize: sizeOfWords(text, size) }, textStyle]}
+      >
         {text}
       </Text>
     </Touchable>
@@ -35,5 +42,5 @@ const styles = StyleSheet.create({
   start: { marginStart: headerEdge },
   end: { marginEnd: headerEdge },
   waits: { opacity: 0.4 },
-  text: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(16) },
+  text: { fontFamily: fontFamily.semiBold },
 });

@@ -1,7 +1,8 @@
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fontFamily, isDevicePad, StyleVariables, windowWidth } from '../sizes';
 import { Text } from '../Text';
 import { useThemeColors } from '../theme';
+import { sizeOfTitle } from './room';
 
 interface Props {
   title?: string;
@@ -10,8 +11,8 @@ interface Props {
   headerTitleFontSize?: number;
   /** The leaderboards' title is bold. */
   leaders?: boolean;
-  /** Words stand beside it. */
-  isNarrow?: boolean;
+  /** Its width, where words stand beside it. */
+  room?: number;
 }
 
 export function HeaderTitle({
@@ -20,24 +21,23 @@ export function HeaderTitle({
   backgroundColor,
   headerTitleFontSize = StyleVariables.defaultHeaderText,
   leaders,
-  isNarrow,
+  room = windowWidth * 0.75,
 }: Props) {
   const theme = useThemeColors();
   return (
     <View
       style={[
         styles.box,
-        isNarrow && styles.narrow,
-        { backgroundColor: backgroundColor ?? theme.backgroundColor },
+        { maxWidth: room, backgroundColor: backgroundColor ?? theme.backgroundColor },
       ]}
     >
       <Text
         accessibilityRole="header"
-        numberOfLines={Platform.OS === 'android' ? 2 : 1}
+        numberOfLines={2}
         style={{
           color: color ?? theme.primaryTextColor,
           fontFamily: leaders ? fontFamily.bold : fontFamily.semiBold,
-          fontSize: headerTitleFontSize,
+          fontSize: sizeOfTitle(title, headerTitleFontSize, room),
           textAlign: 'center',
         }}
       >
@@ -52,7 +52,5 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: isDevicePad ? 80 : undefined,
     justifyContent: 'center',
-    maxWidth: windowWidth * 0.75,
   },
-  narrow: { maxWidth: windowWidth * 0.54 },
 });

@@ -1,10 +1,13 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { isValidElement, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { useBackKey } from '@/platform/back';
+import { language, turkishToUpper } from '../../language';
 import { NavigationService } from '../../navigation/NavigationService';
 import { HeaderBackButton } from './HeaderBackButton';
+import { HeaderShareButton } from './HeaderShareButton';
 import { HeaderTextButton } from './HeaderTextButton';
 import { HeaderTitle } from './HeaderTitle';
+import { roomBetween } from './room';
 
 interface Header {
   title?: string;
@@ -19,6 +22,13 @@ interface Header {
   right?: ReactNode;
 }
 
+/** What stands at the end in words, not as a picture. */
+function wordsOf(right: ReactNode): string | undefined {
+  if (!isValidElement<{ text: string }>(right)) return undefined;
+  if (right.type === HeaderShareButton) return turkishToUpper(language.share);
+  return right.type === HeaderTextButton ? right.props.text : undefined;
+}
+
 /** The header of an ordinary screen: a way back, its title, and what stands at the end. */
 export function useHeader({ title = '', titleSize, leaders, back, backText, right }: Header): void {
   const navigation = useNavigation();
@@ -28,7 +38,7 @@ export function useHeader({ title = '', titleSize, leaders, back, backText, righ
   });
   const hasOwnWay = back !== undefined;
   const holds = back === false;
-  const isNarrow = isValidElement(right) && right.type === HeaderTextButton;
+  const room = roomBetween(backText, wordsOf(right));
 
   useLayoutEffect(() => {
     const goBack = hasOwnWay ? () => void (leave.current && leave.current()) : undefined;
@@ -41,17 +51,12 @@ export function useHeader({ title = '', titleSize, leaders, back, backText, righ
           <HeaderBackButton backFunction={goBack} />
         )),
       headerTitle: () => (
-        <HeaderTitle
-          title={title}
-          headerTitleFontSize={titleSize}
-          leaders={leaders}
-          isNarrow={isNarrow}
-        />
+        <HeaderTitle title={title} headerTitleFontSize={titleSize} leaders={leaders} room={room} />
       ),
       // A swipe can't be asked.
       gestureEnabled: !hasOwnWay,
     });
-  }, [navigation, title, titleSize, leaders, backText, hasOwnWay, holds, isNarrow]);
+  }, [navigation, title, titleSize, leaders, backText, hasOwnWay, holds, room]);
   useLayoutEffect(() => {
     navigation.setOptions({ headerRight: () => right });
   }, [navigation, right]);
