@@ -149,7 +149,7 @@ flow(
     await change(old, 'Yelken2025');
     await seen(page.getByText('Your password was changed.'));
     await page.keyboard.press('Escape');
-    await button(page, english.continue).tap();
+    await page.reload();
     await seen(page.getByRole('heading', { name: english.about }));
     await button(page, english.continue).tap();
     await seen(tabs(page));
