@@ -1,10 +1,12 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
+import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
-import { setExam, type StoredExam } from '@/core/store/exam';
+import { removeCache, setCatched, setExam, type StoredExam } from '@/core/store/exam';
 import * as calls from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
+import { restApi } from '@/net/rest';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from './feature';
 
@@ -177,6 +179,19 @@ test('without a network a known exam goes on, and its end waits for one', async 
   expect(getActivityDetail).not.toHaveBeenCalled();
   const waiting = store.getState().exam.catchedToSend.map(({ url }) => url);
   expect(waiting.filter((url) => url === 'finish')).toHaveLength(1);
+});
+
+test('an exam whose finish still waits for a network is not begun anew', async () => {
+  const data = JSON.stringify({ examID: 80 });
+  const waiting = { url: '/exams/FinishExam', data, owner: sessionOwner() };
+  act(() => void store.dispatch(setCatched(waiting)));
+  const post = jest.spyOn(restApi, 'post').mockRejectedValue(offline('/exams/FinishExam'));
+  await open();
+  expect(post).toHaveBeenCalledTimes(1);
+  expect(screen.getByText(language.unexpectedError)).toBeTruthy();
+  expect(server.beginExam).not.toHaveBeenCalled();
+  act(() => void store.dispatch(removeCache(waiting)));
+  post.mockRestore();
 });
 
 test('an exam that comes after its screen has closed changes nothing', async () => {

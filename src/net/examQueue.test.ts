@@ -3,7 +3,7 @@ import { startDevServer, type DevServer } from '../../devserver';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
 import { userLoggedOut } from '@/core/store/reducer';
-import { sendExamLater } from './examQueue';
+import { sendExamLater, sendFinished } from './examQueue';
 import { getNotifications } from './notifications';
 import { restApi } from './rest';
 import { signInSomebody } from '@/testing/signIn';
@@ -35,6 +35,20 @@ async function flush() {
     await new Promise((done) => setTimeout(done, 50));
   }
 }
+
+test('an exam that waits to be finished can be finished at once, and only once', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await signInSomebody(server);
+  const path = `${exams}FinishExam`;
+  server.disturb({ path, noAnswer: true, times: 2 });
+  await restApi.post('/exams/FinishExam', { examID: 7 }).catch(sendExamLater);
+  await expect(sendFinished(7)).rejects.toMatchObject({ noInternet: true });
+  server.disturb({ path, status: 200 });
+  await sendFinished(8);
+  await Promise.all([sendFinished(7), sendFinished(7)]);
+  expect(server.arrived(path)).toHaveLength(3);
+  expect(waiting()).toEqual([]);
+});
 
 test('finished exams wait for the network and for their own user', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);

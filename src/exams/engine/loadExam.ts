@@ -5,6 +5,7 @@ import { store } from '@/core/store';
 import { setExam, type StoredExam } from '@/core/store/exam';
 import { setExamQuestions } from '@/core/store/examQuestions';
 import { beginExam, getExamDetail, getExamResult } from '@/net/exams';
+import { sendFinished } from '@/net/examQueue';
 import { asFailure } from '@/net/failure';
 import type { ServerRecord, UnitRecord } from '@/net/records';
 import type { ExamRecord } from '../records';
@@ -82,6 +83,7 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
   let reply: ServerRecord;
   let examInitialData: string;
   try {
+    await sendFinished(examCode);
     startsAgain = stored !== undefined && (await isNewAttempt(unit, goOnOffline));
     reply = await askForExam(unit, stored, visit, goOnOffline);
     examInitialData = await initialDataOf(reply);

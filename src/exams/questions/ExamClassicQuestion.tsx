@@ -77,5 +77,5 @@ const styles = StyleSheet.create({
     fontSize: StyleVariables.questionText,
   },
   field: { minHeight: 250, marginTop: 8 },
-  answer: { margin: 8, marginTop: 16, fontSize: StyleVariables.questionText },
+  answer: { marginBottom: 8, marginTop: 16, fontSize: StyleVariables.questionText },
 });

@@ -53,5 +53,9 @@ export const ExamGapFillingResult = ({ question }: { question: ExamResultQuestio
 );
 
 const styles = StyleSheet.create({
-  heading: { margin: 8, fontFamily: fontFamily.bold, fontSize: StyleVariables.questionText },
+  heading: {
+    marginVertical: 8,
+    fontFamily: fontFamily.bold,
+    fontSize: StyleVariables.questionText,
+  },
 });

@@ -1,9 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { designWidth } from '@/core/ui';
-import { HtmlView } from '@/core/ui/HtmlView';
+import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 
-const margin = 16;
+const margin = 20;
 
 /** The width of a question's texts, also in a wide window. */
 export const columnWidth = designWidth - 2 * margin;
@@ -37,7 +37,8 @@ export function QuestionPage(props: Props) {
         {heading}
         <Html
           htmlText={html}
-          specialWidth={columnWidth}
+          specialWidth={columnWidth + 2 * htmlMargin}
+          style={styles.question}
           forExamResultScreen={isResult}
           isCopyPasteAllowed={isCopyPasteAllowed}
           blankClicked={blankClicked}
@@ -51,6 +52,8 @@ export function QuestionPage(props: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  // Its text begins where the options do.
+  question: { marginHorizontal: -htmlMargin },
   column: {
     width: designWidth,
     maxWidth: '100%',

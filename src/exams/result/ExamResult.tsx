@@ -18,16 +18,16 @@ import { questionStatus } from './questionStatus';
 /** A finished exam, question by question. */
 export default function ExamResult() {
   const { questions, exam } = useParams('ExamResult');
-  const { seeAllQuestions } = useLanguage();
+  const { returnToQuestions, seeAllQuestions } = useLanguage();
   const { backgroundColor } = useThemeColors();
   const [index, setIndex] = useState(0);
   const [showsAll, setShowsAll] = useState(false);
   useEffect(() => gaSendView('ExamResult'), []);
   useHeader({
     right: (
-      <Touchable hitSlop={8} style={styles.seeAll} onPress={() => setShowsAll(true)}>
+      <Touchable hitSlop={8} style={styles.seeAll} onPress={() => setShowsAll(!showsAll)}>
         <Text numberOfLines={2} style={styles.seeAllText}>
-          {seeAllQuestions}
+          {showsAll ? returnToQuestions : seeAllQuestions}
         </Text>
       </Touchable>
     ),

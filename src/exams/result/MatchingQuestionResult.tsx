@@ -75,7 +75,13 @@ function Match({ item, position, right }: MatchProps) {
 const indent = 56;
 
 const styles = StyleSheet.create({
-  left: { borderRadius: 8, marginTop: 8, paddingBottom: 6 },
+  left: {
+    borderRadius: 8,
+    marginHorizontal: -8,
+    marginTop: 8,
+    paddingBottom: 6,
+    paddingHorizontal: 8,
+  },
   match: { flexDirection: 'row', paddingStart: 20 },
   chain: { height: 24, marginTop: 14, width: 24, marginEnd: indent - 44 },
   hint: { color: Colors.successfulBgColor, fontSize: sized(15), marginTop: 14 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { convertAchievedPoint, getTextFromMinute } from '@/core/text';
-import { fontFamily, sized, Text, useThemeColors } from '@/core/ui';
+import { fontFamily, isRTL, sized, Text, useThemeColors } from '@/core/ui';
 import type { ExamCriterion } from '@/net/exams';
 import { ValueRow } from '@/core/ui/ValueRow';
 import { countAnswers, criterionFigures } from './figures';
@@ -36,6 +36,9 @@ export const CriteriaResult = ({ result: { criteria } }: Props) => (
   </View>
 );
 
+/** Numbers alone would run from left to right, against their labels. */
+const towardsEnd = isRTL ? '\u200f' : '';
+
 function Criterion({ criterion }: { criterion: ExamCriterion }) {
   const language = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
@@ -51,7 +54,7 @@ function Criterion({ criterion }: { criterion: ExamCriterion }) {
       <ValueRow label={language.avarageQuestionPoint} value={average} />
       <ValueRow
         label={[correct, wrong, emptyAnswer, other].join(' / ')}
-        value={Object.values(countAnswers([criterion])).join(' / ')}
+        value={towardsEnd + Object.values(countAnswers([criterion])).join(' / ')}
       />
       <ValueRow label={language.totalCriteriaPoint} value={whole} />
       <ValueRow label={language.userPoint} value={reached} />
