@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 /** What a measurement has found, each value with its name. */
 export type Findings = Record<string, string>;
@@ -43,6 +43,17 @@ export async function timeToText(page: Page, open: () => Promise<unknown>): Prom
   const report = page.waitForEvent('console', (line) => line.text().startsWith('shown '));
   await open();
   return Number((await report).text().slice('shown '.length));
+}
+
+/** Milliseconds from a press until a frame shows what it leads to. */
+export async function timeFrom(trigger: Locator, isShown: () => boolean): Promise<number> {
+  const start = await trigger.evaluate((element: HTMLElement) => {
+    const now = performance.now();
+    element.click();
+    return now;
+  });
+  const end = await trigger.page().waitForFunction(`(${isShown})() && performance.now()`);
+  return Number(await end.jsonValue()) - start;
 }
 
 /** Scrolls what lies under the middle of the screen until `isDone`, and times the frames. */

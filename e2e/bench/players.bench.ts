@@ -4,18 +4,14 @@ import { english } from '../../src/l10n/english';
 import { openApp, openPhone, seen } from '../phone';
 import { button, open, tabs } from '../signIn';
 import { enter, playsTo, stretching } from '../videos';
-import { compare } from './measure';
+import { compare, timeFrom } from './measure';
 
-/** Milliseconds from a press until a frame shows something new that fits. */
-async function timeFrom(trigger: Locator, isShown: () => boolean): Promise<number> {
-  const start = await trigger.evaluate((element: HTMLElement) => {
+/** Times what a press lets play; a video that was there before can be told from a new one. */
+async function timeToPlay(trigger: Locator, isShown: () => boolean): Promise<number> {
+  await trigger.page().evaluate(() => {
     for (const video of document.querySelectorAll('video')) video.dataset.wasThere = '';
-    const now = performance.now();
-    element.click();
-    return now;
   });
-  await trigger.page().waitForFunction(isShown);
-  return (await trigger.page().evaluate(() => performance.now())) - start;
+  return timeFrom(trigger, isShown);
 }
 
 const isPlaying = () =>
@@ -76,10 +72,10 @@ export default async function players() {
             `<video src="${clip}" preload="auto" playsinline></video><button onclick="document.querySelector('video').play()">`,
           );
           await loaded(bare);
-          return timeFrom(bare.locator('button'), isPlaying);
+          return timeToPlay(bare.locator('button'), isPlaying);
         },
         'the same as a unit': async () => {
-          const time = await timeFrom(await chooseVideo(), isPlaying);
+          const time = await timeToPlay(await chooseVideo(), isPlaying);
           await playsTo(page, 1);
           await leave();
           await close();
@@ -88,7 +84,7 @@ export default async function players() {
         'a video floats on': async () => {
           await (await chooseVideo()).tap();
           await playsTo(page, 1);
-          const time = await timeFrom(button(page, english.back).last(), floats);
+          const time = await timeToPlay(button(page, english.back).last(), floats);
           await close();
           return time;
         },
