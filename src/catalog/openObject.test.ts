@@ -1,6 +1,6 @@
 import { language, setLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { show, hide, showCongrats } from '@/core/modal';
+import { modals, show, hide, showCongrats } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
@@ -126,7 +126,7 @@ describe('a course that was left', () => {
     ['continueFunc', false],
   ] as const)('opens by %s with reset %s', async (name, reset) => {
     await open('objectCard', of('ACTIVITY', left));
-    expect(dialog().modalType).toBe(57);
+    expect(dialog().modalType).toBe(modals.resumeOrRestart);
     expect(moves).not.toHaveBeenCalled();
     await answer(name);
     expect(moves.mock.calls[0]![1]).toHaveProperty('reset', reset);
@@ -159,7 +159,7 @@ test.each([
   jest.mocked(getUnit).mockResolvedValue({ activityList: { unit: failed } } as never);
   await open(card, of('COURSE_UNIT'));
   expect(moves).not.toHaveBeenCalled();
-  expect(dialog()).toMatchObject({ modalType: 2, data: { text: text?.() } });
+  expect(dialog()).toMatchObject({ modalType: modals.error, data: { text: text?.() } });
 });
 
 test('a suggested task opens nothing', async () => {
@@ -184,7 +184,7 @@ test.each([
 
 test('the congratulation makes way for what its card opens', async () => {
   store.dispatch(showCongrats({ id: 1, title: '' }));
-  store.dispatch(show(27, { id: 1, title: '' }));
+  store.dispatch(show(modals.activityCongrats, { id: 1, title: '' }));
   await open('recommendedItem', of('ACTIVITY'));
   expect(dialog()).toMatchObject({ show: false, showCongrats: false });
 });

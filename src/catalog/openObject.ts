@@ -4,7 +4,7 @@ import { language } from '@/core/language';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { openOutside } from '@/core/links/openOutside';
 import { openSocialgroup } from '@/core/links/openSocialgroup';
-import { hide, hideCongrats, show } from '@/core/modal';
+import { hide, hideCongrats, modals, show } from '@/core/modal';
 import { NavigationService, type ParamsOf, type RouteName } from '@/core/navigation';
 import { ask } from '@/core/session/ask';
 import { isCatalogModeOpen } from '@/core/session/switches';
@@ -21,7 +21,7 @@ import { canResume, isPendingApproval, targetOf, type Routing, type Target } fro
 function move<R extends RouteName>(name: R, params: ParamsOf<R>): void {
   const { modalType, showCongrats } = store.getState().modal;
   // A card can stand in the congratulation.
-  if (modalType === 27) store.dispatch(hide());
+  if (modalType === modals.activityCongrats) store.dispatch(hide());
   if (showCongrats) store.dispatch(hideCongrats());
   void NavigationService.navigate(name, params);
 }
@@ -56,7 +56,9 @@ async function openActivity(item: ObjectListItem, routing: Routing, reset?: fals
     return 'opens';
   });
   if (answer === 'waits')
-    store.dispatch(show(15, { header: language.info, text: language.waitConfirmFromAdminister }));
+    store.dispatch(
+      show(modals.info, { header: language.info, text: language.waitConfirmFromAdminister }),
+    );
   if (answer !== 'opens') return;
   move('ActivityDetail', {
     activityId,
@@ -80,14 +82,16 @@ async function openUnit(item: ObjectListItem, routing: Routing): Promise<void> {
     return unit;
   };
   const text = routing.explainsFailedUnit ? language.unexpectedError : undefined;
-  const unit = await ask(load, { onMissing: () => void store.dispatch(show(2, { text })) });
+  const unit = await ask(load, {
+    onMissing: () => void store.dispatch(show(modals.error, { text })),
+  });
   if (unit && opens(unit)) move('UnitDetail', { unit, ...more });
 }
 
 async function openGroup(item: ObjectListItem, { checksGroup }: Routing): Promise<void> {
   if (checksGroup) return openSocialgroup(item.referenceID);
   const reply = await ask(() => getSocialgroupDetail(item.referenceID).catch(() => undefined), {
-    onMissing: () => void store.dispatch(show(2, { text: language.unexpectedError })),
+    onMissing: () => void store.dispatch(show(modals.error, { text: language.unexpectedError })),
   });
   if (!reply) return;
   move('SocialgroupContent', {
@@ -133,7 +137,9 @@ export function openObject(item: ObjectListItem, routing: Routing): void {
     store.dispatch(hide());
     open(reset);
   };
-  store.dispatch(show(57, { resetFunc: answer(), continueFunc: answer(false) }));
+  store.dispatch(
+    show(modals.resumeOrRestart, { resetFunc: answer(), continueFunc: answer(false) }),
+  );
 }
 
 /** Opens one of the user's own activities, which the card holds whole. */

@@ -1,4 +1,5 @@
 import { pickFiles } from '@/platform/pickFile';
+import { modals } from '@/core/store/modal';
 import { chooseFiles } from './chooseFiles';
 import { store } from './store';
 
@@ -10,5 +11,8 @@ test('a refused permission is explained; a picker that fails gives no file', asy
   expect(store.getState().modal.show).toBe(false);
   jest.mocked(pickFiles).mockResolvedValueOnce('camera' as never);
   expect(await chooseFiles('camera')).toEqual([]);
-  expect(store.getState().modal).toMatchObject({ modalType: 61, data: { type: 'camera' } });
+  expect(store.getState().modal).toMatchObject({
+    modalType: modals.permissionDenied,
+    data: { type: 'camera' },
+  });
 });

@@ -1,5 +1,5 @@
 import { pickFiles, type FileSource, type PickedFile } from '@/platform/pickFile';
-import { show } from './modal';
+import { modals, show } from './modal';
 import { store } from './store';
 
 /**
@@ -9,6 +9,6 @@ import { store } from './store';
 export async function chooseFiles(source: FileSource, atMost = 1): Promise<PickedFile[]> {
   const picked = await pickFiles(source, atMost).catch(() => []);
   if (typeof picked !== 'string') return picked;
-  store.dispatch(show(61, { type: picked }));
+  store.dispatch(show(modals.permissionDenied, { type: picked }));
   return [];
 }

@@ -1,7 +1,7 @@
 import { AxiosError, type AxiosRequestConfig } from 'axios';
 import { getAwards } from '@/core/session/awards';
 import { initNotificationBadge } from '@/core/session/notificationBadge';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { updateUserMobileAppVersion } from './accounts';
 import { likeObject } from './activities';
@@ -21,7 +21,7 @@ beforeEach(() => {
     throw new AxiosError('timeout exceeded', 'ECONNABORTED', config as never, {});
   };
   restApi.defaults.adapter = soapApi.defaults.adapter = adapter;
-  store.dispatch(show(18, complaint));
+  store.dispatch(show(modals.complaint, complaint));
 });
 
 /** Also those that tell nobody have failed by then. */

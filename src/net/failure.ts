@@ -1,7 +1,7 @@
 import type { AxiosError } from 'axios';
 import { onPinError } from '@/platform/pinning';
 import { language } from '@/core/language';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 
 /** What a call rejects with. "No answer" and "refused" are told apart by its flags. */
@@ -25,7 +25,7 @@ export function markFailure(failure: RequestFailure): RequestFailure {
   const isTimeout = failure.code === 'ECONNABORTED' && failure.message.startsWith('timeout');
   if (isTimeout && !failure.config?.inBackground) {
     store.dispatch(hide());
-    store.dispatch(show(2, { text: language.networkTimeoutWarning }));
+    store.dispatch(show(modals.error, { text: language.networkTimeoutWarning }));
   }
   const request = failure.request as { status?: number; _response?: string } | undefined;
   const rawText = `${request?._response ?? ''} ${failure.message}`;

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { ProgressMessage, progressOf } from '@/activity';
 import { CardPicture, estimatedTimeText } from '@/catalog';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { getTags } from '@/core/rules';
 import { store } from '@/core/store';
 import { actuatedNormalize, designWidth, Text, Touchable, useThemeColors } from '@/core/ui';
@@ -38,7 +38,7 @@ function Picture({ course }: { course: LearningPathCourse }) {
         <Touchable
           accessibilityLabel={description}
           hitSlop={6}
-          onPress={() => store.dispatch(show(48, { description: Description }))}
+          onPress={() => store.dispatch(show(modals.description, { description: Description }))}
           style={styles.info}
         >
           <Image

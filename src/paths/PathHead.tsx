@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { CardPicture, estimatedTimeText, LearningPathProgress } from '@/catalog';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { getTags } from '@/core/rules';
 import { store } from '@/core/store';
 import {
@@ -78,7 +78,7 @@ function Titles({ path: { IsNew, Title, Description } }: Pick<Props, 'path'>) {
       {!!Description && (
         <Touchable
           hitSlop={8}
-          onPress={() => store.dispatch(show(48, { description: Description }))}
+          onPress={() => store.dispatch(show(modals.description, { description: Description }))}
           style={styles.more}
         >
           <Text style={styles.moreText}>{readMore}</Text>

@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { useLoad } from '@/core/ui/useLoad';
 import { failureText } from '@/net/failure';
@@ -26,7 +26,7 @@ export function useLearningPath(id: number) {
       return { path, openedCourses: kept.current ?? unfoldedAtFirst(path.Courses ?? []) };
     }
     const reason = reply.isSuccess ? new Error('no learning path') : reply.error;
-    if (navigation.isFocused()) store.dispatch(show(2, { text: failureText(reason) }));
+    if (navigation.isFocused()) store.dispatch(show(modals.error, { text: failureText(reason) }));
     throw reason;
   }, id);
   const { load, reload } = from;

@@ -1,7 +1,7 @@
 import { askToResume, readRegistration } from '@/activity';
 import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
@@ -13,11 +13,13 @@ import { sendClickUserLog } from '@/net/usageLogs';
 import { stepFor } from './courses';
 
 const tellThatItWaits = () =>
-  store.dispatch(show(15, { header: language.info, text: language.waitConfirmFromAdminister }));
+  store.dispatch(
+    show(modals.info, { header: language.info, text: language.waitConfirmFromAdminister }),
+  );
 
 const tellThatItIsClosed = () =>
   store.dispatch(
-    show(15, {
+    show(modals.info, {
       header: language.register,
       text: language.courseNotOpenForRegistration,
       buttonText: language.ok,
@@ -64,7 +66,7 @@ export function usePressCourse({ courses, keepOpened, reload }: Options) {
         if (result.outcome === 'waits') tellThatItWaits();
         else open({ ...run, ID: result.activityId, IsRegistered: true }, course);
       },
-      () => void store.dispatch(show(2, { text: language.unexpectedError })),
+      () => void store.dispatch(show(modals.error, { text: language.unexpectedError })),
     );
     keepOpened();
     void reload();
@@ -79,7 +81,10 @@ export function usePressCourse({ courses, keepOpened, reload }: Options) {
         break;
       case 'offerDates':
         store.dispatch(
-          show(68, { item: course, redirectToActivity: (run: Run) => open(run, course) }),
+          show(modals.courseRegistration, {
+            item: course,
+            redirectToActivity: (run: Run) => open(run, course),
+          }),
         );
         break;
       case 'open':

@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { complainComment } from '@/net/comments';
@@ -11,5 +11,5 @@ export async function complain(id: number, text: string): Promise<void> {
   await perform(send, undefined, { isQuiet: true });
   if (!isDelivered) return;
   const { complainDelivered: header, complainDeliveredInfo, ok: buttonText } = language;
-  store.dispatch(show(15, { header, text: complainDeliveredInfo, buttonText }));
+  store.dispatch(show(modals.info, { header, text: complainDeliveredInfo, buttonText }));
 }

@@ -1,6 +1,6 @@
 import { openObject, routings } from '@/catalog';
 import { searchListType, suggestionListType, type SuggestionListType } from '@/core/enumerations';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { setIdOfTheContentThatNeedsToBeUpdated } from '@/core/store/objectLists';
 import type { CatalogActivity } from '@/net/catalogSearch';
@@ -35,6 +35,7 @@ export function openResult(item: SearchResultItem, log: (objectID?: number) => v
     open({ ...known, objectType: suggestionListType.activity }, routings.catalogueDate);
   };
   const [first, ...others] = dates;
-  if (others.length) store.dispatch(show(62, { item, checkCatalogModeAndRedirect: openDate }));
+  if (others.length)
+    store.dispatch(show(modals.courseDates, { item, checkCatalogModeAndRedirect: openDate }));
   else if (first) openDate(first);
 }

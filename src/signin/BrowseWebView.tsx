@@ -3,7 +3,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { Platform, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { language, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
@@ -34,7 +34,7 @@ function useTeaser(): string | undefined {
       () => {
         if (!isShown) return;
         leave();
-        store.dispatch(show(2, { text: language.unexpectedError }));
+        store.dispatch(show(modals.error, { text: language.unexpectedError }));
       },
     );
     return () => {

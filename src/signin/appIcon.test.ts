@@ -1,4 +1,4 @@
-import { hide, show, type DataOf } from '@/core/modal';
+import { hide, modals, show, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
 import { browserDevice } from '@/platform/browserDevice';
 import { keyValue } from '@/platform/keyValue';
@@ -10,14 +10,14 @@ async function accept(offer: Promise<void>) {
   void offer.then(() => (isDone = true));
   for (let turn = 0; turn < 5; turn++) await Promise.resolve();
   const { modalType, data } = store.getState().modal;
-  if (modalType === 43) {
+  if (modalType === modals.lockedInfo) {
     expect(isDone).toBe(false);
     (data as DataOf<43>).func?.();
     store.dispatch(hide());
   }
   await offer;
   for (let turn = 0; turn < 5; turn++) await Promise.resolve();
-  return modalType === 43 ? browserDevice.launcherIcon : 'no offer';
+  return modalType === modals.lockedInfo ? browserDevice.launcherIcon : 'no offer';
 }
 
 beforeEach(() => store.dispatch(hide()));
@@ -52,7 +52,7 @@ test.each([
 
 test('an offer of an icon that nobody has closes the loading dialog', async () => {
   await keyValue.removeItem('CURRENT_ICON');
-  store.dispatch(show(1));
+  store.dispatch(show(modals.loading));
   await changeAppIcon('acme');
   expect(store.getState().modal.show).toBe(false);
 });

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { language } from '@/core/language';
-import { hide } from '@/core/modal';
+import { hide, modals } from '@/core/modal';
 import { CompanyIcons, SpecialDays } from '@/core/modal/appIcons';
 import { store } from '@/core/store';
 import { keyValue } from '@/platform/keyValue';
@@ -23,7 +23,7 @@ function offer(name: string, current: string | null): Promise<void> {
     await keyValue.setItem(storedAs, name);
     changeIcon(isIos ? name : `${current ?? defaultIcon}#${name}`);
   };
-  return ask(43, {
+  return ask(modals.lockedInfo, {
     centeredItems: true,
     iconChange: name,
     text: isIos ? language.iosIconChange : language.androidIconChange,

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Image, Platform, StyleSheet } from 'react-native';
 import { getFileType } from '@/core/enumerations';
 import { language, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { actuatedNormalize } from '@/core/ui';
 import { failureText } from '@/net/failure';
@@ -38,11 +38,11 @@ export function FileUnitCard({ unit }: UnitCardProps) {
     if (unit.isLocked) return void showBlockedStart(unit.lockReasonText ?? '');
     if (!unit.playUrl?.playUrl) {
       const { warning: header, userNotRegisteredToCourse: text } = language;
-      return void store.dispatch(show(43, { header, text }));
+      return void store.dispatch(show(modals.lockedInfo, { header, text }));
     }
     changeActivityUnitLoading();
     const hasOpened = await downloandOpenFile(unit).catch((reason: unknown) => {
-      store.dispatch(show(2, { text: failureText(reason) }));
+      store.dispatch(show(modals.error, { text: failureText(reason) }));
     });
     changeActivityUnitLoading();
     if (hasOpened && Platform.OS !== 'android') reload();

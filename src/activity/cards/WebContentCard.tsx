@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { language } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { pauseTimer } from '@/core/store/screenTimeLog';
 import { StyleVariables } from '@/core/ui';
@@ -26,7 +26,7 @@ function start(unit: UnitRecord, address: string): void {
     return openCustomWebView(address, unit.course.title);
   }
   store.dispatch(
-    show(15, {
+    show(modals.info, {
       backDropOpacity: StyleVariables.loginBackdropOpacity,
       header: language.warning,
       text: language.webviewOpening,

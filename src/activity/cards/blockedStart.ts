@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import type { UnitRecord } from '@/net/records';
 
@@ -12,4 +12,4 @@ export function blockedStartText({ isLocked, lockReasonText, course }: UnitRecor
 }
 
 export const showBlockedStart = (text: string) =>
-  store.dispatch(show(15, { header: language.whyNotReached, text }));
+  store.dispatch(show(modals.info, { header: language.whyNotReached, text }));

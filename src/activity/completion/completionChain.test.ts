@@ -1,4 +1,4 @@
-import { hide, hideAwards, hideCongrats, showAwards } from '@/core/modal';
+import { hide, hideAwards, hideCongrats, modals, showAwards } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
@@ -60,7 +60,7 @@ test('one thing shows at a time, and the next unit waits for all of them', async
   expect(inFront()).toEqual({ ...nothing, showAwards: true });
   store.dispatch(hideAwards());
   await settled();
-  expect(inFront()).toEqual({ ...nothing, modalType: 54 });
+  expect(inFront()).toEqual({ ...nothing, modalType: modals.contentRating });
   expect(getAwards).toHaveBeenCalledTimes(1);
   expect(moveOn).not.toHaveBeenCalled();
   store.dispatch(hide());

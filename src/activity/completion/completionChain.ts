@@ -1,5 +1,5 @@
 import { AppState } from 'react-native';
-import { show, showCongrats } from '@/core/modal';
+import { modals, show, showCongrats } from '@/core/modal';
 import { getAwards } from '@/core/session/awards';
 import {
   asksForUnitRating,
@@ -62,7 +62,7 @@ async function askForRating({ activity, completedUnitId, isHere }: CompletionRep
   if (completedUnitId === null || !(await isDrawn())) return;
   const reply = await getAnswerId(activity.id, completedUnitId);
   const answerID = reply?.data.answerID;
-  if (answerID && isHere()) store.dispatch(show(54, { answerID }));
+  if (answerID && isHere()) store.dispatch(show(modals.contentRating, { answerID }));
 }
 
 /** What follows from a report of progress, once the activity has been loaded again. */

@@ -1,5 +1,5 @@
 import { language, useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, runThenHide, show, type DataOf } from '@/core/modal';
+import { DialogButton, DialogCard, modals, runThenHide, show, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import type { ActivityRecord } from '@/net/records';
@@ -33,13 +33,13 @@ function actionsFor(data: Data): Action[] {
     [
       canUserCancel,
       language.cancelRequest,
-      () => store.dispatch(show(22, { activityId: activity.id })),
+      () => store.dispatch(show(modals.cancelRequest, { activityId: activity.id })),
     ],
     [canUserDelete, language.deleteActivity, () => confirmUnenrolment(data)],
     [
       accomodationDetails,
       language.seeAccommodationDetails,
-      () => store.dispatch(show(55, { accomodationDetails })),
+      () => store.dispatch(show(modals.accommodationDetails, { accomodationDetails })),
     ],
     [
       canUserRecommendActivity(activity),
@@ -52,7 +52,7 @@ function actionsFor(data: Data): Action[] {
 function confirmUnenrolment(data: Data): void {
   const func = () => void unenrol(data);
   const { sureToDeleteRecord: text, delete: buttonText } = language;
-  store.dispatch(show(31, { text, buttonText, func }));
+  store.dispatch(show(modals.confirm, { text, buttonText, func }));
 }
 
 /** The three-dots menu of an activity. */

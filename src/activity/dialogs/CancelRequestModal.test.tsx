@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import * as calls from '@/net/activities';
 import { drawPart } from '@/testing/openScreen';
@@ -19,7 +19,7 @@ beforeEach(async () => {
   ];
   server.getCancelReasons.mockResolvedValue({ data: { cancelReasons } } as never);
   drawPart();
-  await act(async () => void store.dispatch(show(22, { activityId: 7 })));
+  await act(async () => void store.dispatch(show(modals.cancelRequest, { activityId: 7 })));
 });
 
 const write = (text: string) =>
@@ -59,7 +59,7 @@ test('what was written is there again after a failure', async () => {
 
 test('without reasons the user can ask for them again', async () => {
   server.getCancelReasons.mockRejectedValueOnce(new Error('down'));
-  await act(async () => void store.dispatch(show(22, { activityId: 8 })));
+  await act(async () => void store.dispatch(show(modals.cancelRequest, { activityId: 8 })));
   fireEvent.click(await screen.findByText(language.retry));
   await screen.findByRole('combobox');
 });

@@ -5,6 +5,7 @@ import {
   DialogButton,
   DialogCard,
   DialogHeader,
+  modals,
   runThenHide,
   show,
   type DataOf,
@@ -25,13 +26,14 @@ async function sendRequest(activityId: number, reason: CancelReason, text: strin
     if (!data?.activityUserCancel) throw new Error('The server does not say what became of it.');
     const { isCancelled, message } = data.activityUserCancel;
     const { cancelRequestSendedHeader: sent, cancelRequestNotSendedHeader: notSent } = language;
-    store.dispatch(show(15, { header: isCancelled ? sent : notSent, text: message }));
+    store.dispatch(show(modals.info, { header: isCancelled ? sent : notSent, text: message }));
   };
   // Nobody writes it twice.
-  const reopen = () => void store.dispatch(show(22, { activityId, draft: { reason, text } }));
+  const reopen = () =>
+    void store.dispatch(show(modals.cancelRequest, { activityId, draft: { reason, text } }));
   await perform(
     request,
-    () => void store.dispatch(show(2, { text: language.unexpectedError, func: reopen })),
+    () => void store.dispatch(show(modals.error, { text: language.unexpectedError, func: reopen })),
   );
 }
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { sendEvaluation } from '@/net/surveys';
 import { drawPart } from '@/testing/openScreen';
@@ -22,7 +22,7 @@ beforeEach(() => {
   jest.resetAllMocks();
   send.mockResolvedValue({} as Awaited<ReturnType<typeof sendEvaluation>>);
   const data = { answerID: 8, func };
-  store.dispatch(show(54, data));
+  store.dispatch(show(modals.contentRating, data));
   drawPart();
 });
 afterEach(() => jest.useRealTimers());

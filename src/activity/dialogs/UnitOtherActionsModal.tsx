@@ -1,6 +1,6 @@
 import { useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { DialogButton, DialogCard, runThenHide, show, type DataOf } from '@/core/modal';
+import { DialogButton, DialogCard, modals, runThenHide, show, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
@@ -22,12 +22,12 @@ export default function UnitOtherActionsModal({ data }: { data: DataOf<23> }) {
   const request = async () => {
     const { failed: header, unexpectedError: text, ok: buttonText } = texts;
     const explain = () =>
-      void store.dispatch(show(15, { backDropOpacity, header, text, buttonText }));
+      void store.dispatch(show(modals.info, { backDropOpacity, header, text, buttonText }));
     if (!(await perform(() => requestForYourself(courseId), explain))) return;
     requestForMe();
     const { requestDelivered, requestDeliveredToManager } = texts;
     const told = { header: requestDelivered, text: requestDeliveredToManager, buttonText };
-    store.dispatch(show(30, { backDropOpacity, ...told }));
+    store.dispatch(show(modals.result, { backDropOpacity, ...told }));
   };
   return (
     <DialogCard

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
-import { show, type DataOf } from '@/core/modal';
+import { modals, show, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
 import { setSystemParameters } from '@/core/store/systemParameters';
 import { requestForYourself } from '@/net/courseRequests';
@@ -21,7 +21,9 @@ function openUnitMenu(isOpen: boolean, data: Partial<DataOf<42>> = {}) {
   const whole = { download_func: jest.fn(), seeDetail_func: jest.fn(), ...data };
   act(() => {
     store.dispatch(setSystemParameters([{ code: 267, value: isOpen ? '1' : '0' }] as never));
-    store.dispatch(show(42, { DownloadOpen: true, GoToDetail: true, ...whole }));
+    store.dispatch(
+      show(modals.unitDownloadOrDetail, { DownloadOpen: true, GoToDetail: true, ...whole }),
+    );
   });
   return whole;
 }
@@ -41,7 +43,12 @@ test('a unit is offered for download once, where the company allows it', async (
 function openCourseMenu(course: Partial<CourseRecord>, isRequested = false) {
   const requestForMe = jest.fn();
   const unit = { course: { id: 5, ...course } } as UnitRecord;
-  act(() => void store.dispatch(show(23, { unit, courseId: 5, isRequested, requestForMe })));
+  act(
+    () =>
+      void store.dispatch(
+        show(modals.unitOtherActions, { unit, courseId: 5, isRequested, requestForMe }),
+      ),
+  );
   return requestForMe;
 }
 

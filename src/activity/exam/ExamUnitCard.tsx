@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { designWidth } from '@/core/ui';
@@ -71,7 +71,10 @@ export function ExamUnitCard({ unit, activity }: UnitCardProps) {
               () => void NavigationService.navigate('ExamResultDetail', { unit }),
             )}
           {scores.length > 0 &&
-            small(texts.previousScores, () => void store.dispatch(show(58, { scores })))}
+            small(
+              texts.previousScores,
+              () => void store.dispatch(show(modals.previousScores, { scores })),
+            )}
         </View>
       )}
     </UnitCardFrame>

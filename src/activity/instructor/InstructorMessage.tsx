@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
 import { perform } from '@/core/session/ask';
@@ -38,7 +38,7 @@ export default function InstructorMessage() {
       if (!(await sendMessageToInstructor(message))) throw new Error('The server took no message.');
     });
     if (!isSent) return;
-    store.dispatch(show(15, { header, text: messageSendedBody }));
+    store.dispatch(show(modals.info, { header, text: messageSendedBody }));
     leave();
   }
 

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { language, useLanguage } from '@/core/language';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { store, useAppSelector } from '@/core/store';
@@ -57,11 +57,13 @@ export default function ActivityMyNotes() {
     const deleteNote = async () => {
       clearFocusedNote();
       const { isSuccess } = await deleteActivityContentNote(userID, NoteID);
-      if (!isSuccess) store.dispatch(show(2, { text: language.unexpectedError }));
+      if (!isSuccess) store.dispatch(show(modals.error, { text: language.unexpectedError }));
       await refresh();
     };
     setFocusedId(NoteID);
-    store.dispatch(show(70, { deleteNote: () => void deleteNote(), clearFocusedNote }));
+    store.dispatch(
+      show(modals.noteDelete, { deleteNote: () => void deleteNote(), clearFocusedNote }),
+    );
   }
 
   useHeader({

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
 import { actuatedNormalize, designWidth, useThemeColors } from '@/core/ui';
@@ -22,7 +22,7 @@ export default function NoteAddAndEdit() {
   const [isSaving, setSaving] = useState(false);
 
   async function keep(): Promise<void> {
-    if (!text.trim()) return void store.dispatch(show(2, { text: blankNoteWarning }));
+    if (!text.trim()) return void store.dispatch(show(modals.error, { text: blankNoteWarning }));
     setSaving(true);
     const note = { ...about, Note: text };
     const { isSuccess } = await (NoteID === undefined
@@ -30,7 +30,7 @@ export default function NoteAddAndEdit() {
       : editActivityContentNote({ ...note, NoteID }));
     setSaving(false);
     if (isSuccess) leave();
-    else store.dispatch(show(2, { text: unexpectedError }));
+    else store.dispatch(show(modals.error, { text: unexpectedError }));
   }
 
   useHeader({

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { areActivityLikesOpen } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { Colors, designWidth, Touchable } from '@/core/ui';
@@ -56,7 +56,8 @@ function ProgressPart({
   const progress = progressOf(activity);
   const { isActivityExpired, isFailed } = progress;
   const showCriteria = () =>
-    rules && store.dispatch(show(69, { ...rules, isActivityExpired, isFailed }));
+    rules &&
+    store.dispatch(show(modals.completionCriteria, { ...rules, isActivityExpired, isFailed }));
   return (
     <Touchable disabled={!rules} onPress={showCriteria} style={styles.progress}>
       <View style={styles.messageLine}>

@@ -1,6 +1,6 @@
 import { unitType } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { findUnit } from '@/core/rules';
 import { ask } from '@/core/session/ask';
@@ -46,11 +46,11 @@ export async function register(options: Options): Promise<Outcome> {
     }
     refreshActivities.raise();
     await showRegistered(result.activityId).catch((reason: unknown) => {
-      store.dispatch(show(2, { text: failureText(reason) }));
+      store.dispatch(show(modals.error, { text: failureText(reason) }));
     });
     return 'registered';
   } catch {
-    store.dispatch(show(2, { text: language.unexpectedError }));
+    store.dispatch(show(modals.error, { text: language.unexpectedError }));
     return 'failed';
   }
 }
@@ -62,7 +62,7 @@ function showWaiting(): void {
     store.dispatch(isWillRefreshed(true));
   };
   const { info: header, waitConfirmFromAdminister: text } = language;
-  store.dispatch(show(43, { header, text, func }));
+  store.dispatch(show(modals.lockedInfo, { header, text, func }));
 }
 
 /** For the user's press on the button. */
@@ -70,7 +70,7 @@ export async function registerByButton(options: Options): Promise<Outcome> {
   const outcome = (await ask(() => register(options))) ?? 'failed';
   // A dialog that the load has opened meanwhile matters more.
   if (outcome === 'registered' && !store.getState().modal.show)
-    store.dispatch(show(15, { header: language.info, text: language.registerCompleted }));
+    store.dispatch(show(modals.info, { header: language.info, text: language.registerCompleted }));
   if (outcome !== 'failed' && !isCatalogModeOpen()) void getAwards();
   return outcome;
 }

@@ -1,4 +1,4 @@
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import type { RegistrationReply } from '@/net/activities';
 
@@ -25,5 +25,7 @@ export function askToResume(register: (reset?: false) => void): void {
     store.dispatch(hide());
     register(reset);
   };
-  store.dispatch(show(57, { resetFunc: answer(), continueFunc: answer(false) }));
+  store.dispatch(
+    show(modals.resumeOrRestart, { resetFunc: answer(), continueFunc: answer(false) }),
+  );
 }

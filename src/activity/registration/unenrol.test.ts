@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import * as slice from '@/core/store/activity';
@@ -71,7 +71,7 @@ async function leaveActivity() {
     ...{ activity, objectID: 11, userHasFavorited: true, func },
     setDetachVideoCannotBePlayedWhenTheRecordingIsDeleted: deleteRecording,
   };
-  await act(async () => void store.dispatch(show(41, data)));
+  await act(async () => void store.dispatch(show(modals.activityActions, data)));
   fireEvent.click(await screen.findByText(language.deleteActivity));
   fireEvent.click(await screen.findByText(language.delete));
   await waitFor(() => expect(goBack).toHaveBeenCalledTimes(1));
@@ -87,7 +87,7 @@ test('whoever leaves an activity keeps nothing of it, at whatever depth it stood
   await waitFor(() => expect(server.removeFromListOfFavories).toHaveBeenCalledWith(11));
   // The favourite is done by now, and the news still stands there.
   await waitFor(() => screen.getByText(language.successfullDelete));
-  expect(store.getState().modal.modalType).toBe(15);
+  expect(store.getState().modal.modalType).toBe(modals.info);
 });
 
 test('nothing is lost when the server refuses', async () => {

@@ -1,6 +1,6 @@
 import { contentFormatType, unitType } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { show, type DataOf } from '@/core/modal';
+import { modals, show, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { sessionOwner } from '@/core/session/owner';
@@ -44,7 +44,7 @@ export async function unenrol(data: DataOf<41>): Promise<void> {
   const isDone = await perform(
     () => deleteRecord(id),
     () => {
-      store.dispatch(show(2, { text: language.unexpectedError }));
+      store.dispatch(show(modals.error, { text: language.unexpectedError }));
       NavigationService.goBack();
     },
   );
@@ -55,7 +55,7 @@ export async function unenrol(data: DataOf<41>): Promise<void> {
   unitsIn(unitordirectories).forEach(forgetProgress);
   if (data.userHasFavorited) data.func();
   store.dispatch(removeFromCongrats(id));
-  store.dispatch(show(15, { header: language.info, text: language.successfullDelete }));
+  store.dispatch(show(modals.info, { header: language.info, text: language.successfullDelete }));
   deleteDownloads(id);
   data.setDetachVideoCannotBePlayedWhenTheRecordingIsDeleted?.();
   NavigationService.goBack();

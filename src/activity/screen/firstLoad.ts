@@ -1,4 +1,4 @@
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { asFailure, failureText } from '@/net/failure';
@@ -30,7 +30,9 @@ export const firstLoad = ({ load, fromSuggested, isHere, leave }: Options): Prom
     (reason) => {
       if (!isHere()) return;
       const canWait = isUnreached(reason);
-      store.dispatch(show(2, { text: failureText(reason), func: canWait ? leave : undefined }));
+      store.dispatch(
+        show(modals.error, { text: failureText(reason), func: canWait ? leave : undefined }),
+      );
       if (!canWait) leave();
     },
   );

@@ -1,6 +1,6 @@
 import { unitType } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
@@ -11,7 +11,7 @@ import { markAsCongratulated } from '../completion/congratulated';
 const menuClosing = 300;
 
 const showLockReason = ({ lockReasonText }: UnitRecord) =>
-  store.dispatch(show(15, { header: language.whyNotReached, text: lockReasonText ?? '' }));
+  store.dispatch(show(modals.info, { header: language.whyNotReached, text: lockReasonText ?? '' }));
 
 interface Options {
   activity: ActivityRecord;

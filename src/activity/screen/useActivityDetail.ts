@@ -1,6 +1,6 @@
 import { useFocusEffect, useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { getHiddenSurveysQueryString } from '@/core/session/hiddenSurveys';
 import { store } from '@/core/store';
@@ -96,7 +96,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
       leave,
     });
     if (!hasCome || !isHere()) return;
-    if (cameFromQrScreen && showSuccessModal) store.dispatch(show(60, {}));
+    if (cameFromQrScreen && showSuccessModal) store.dispatch(show(modals.participationSuccess, {}));
     const { opened } = completion;
     if (opened.current) openSurvey(opened.current);
     const files = await getActivityResources(openedId).catch(() => null);

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { getUnitProperties } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { HeaderBackButton, HeaderMenuButton, HeaderTitle } from '@/core/ui/headers';
 import type { ActivityRecord } from '@/net/records';
@@ -41,7 +41,7 @@ export function useActivityHeader({ params, screen, activity, selection, slot }:
         userHasFavorited: Boolean(activity.userHasFavorited),
         setDetachVideoCannotBePlayedWhenTheRecordingIsDeleted: deleteRecording,
       };
-      store.dispatch(show(41, data));
+      store.dispatch(show(modals.activityActions, data));
     },
   });
   useLayoutEffect(() => {

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
@@ -42,7 +42,7 @@ export default function QrScreen() {
       isBusy.current = false;
       setIsScanning(true);
     };
-    store.dispatch(show(59, { func1: leave, func2: scanAgain, text }));
+    store.dispatch(show(modals.retryError, { func1: leave, func2: scanAgain, text }));
   }
 
   async function read(text: string): Promise<void> {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import {
   actuatedNormalize,
@@ -32,7 +32,7 @@ export function Recordings({ list }: { list: SessionRecording[] }) {
 
   async function copy({ id, recordingPassword }: SessionRecording): Promise<void> {
     if (await copyText(recordingPassword!)) setCopied({ id });
-    else store.dispatch(show(2, { text: language.unexpectedError }));
+    else store.dispatch(show(modals.error, { text: language.unexpectedError }));
   }
 
   return (

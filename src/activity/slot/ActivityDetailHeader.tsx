@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import {
   actuatedNormalize,
@@ -66,7 +66,7 @@ function TopRow({ activity }: { activity: ActivityRecord }) {
   const openMenu = () => {
     const { certificate = false, certificateLink, objectID, userHasFavorited = false } = activity;
     store.dispatch(
-      show(41, {
+      show(modals.activityActions, {
         activity: { certificate, certificateLink },
         func: () => void toggleFavourite(),
         userHasFavorited,

@@ -2,7 +2,7 @@ import { memo, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { activityUnitTypes, getUnitProperties } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { canGoDetail, isAlreadyDownloaded, isDownloandable } from '@/core/rules';
 import { store, useAppSelector } from '@/core/store';
 import {
@@ -109,7 +109,7 @@ function UnitMenu({ unit, onDownload }: { unit: UnitRecord; onDownload: () => vo
     threeDotsClick();
     const { activities } = store.getState().activity.downloadedList;
     store.dispatch(
-      show(42, {
+      show(modals.unitDownloadOrDetail, {
         download_func: onDownload,
         seeDetail_func: () => onDetailPress(unit, false, true),
         already_dowloaded: isAlreadyDownloaded(activities, unit.unitID),

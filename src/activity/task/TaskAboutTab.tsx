@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { writtenDate } from '@/core/rules';
 import { store } from '@/core/store';
 import { actuatedNormalize, designWidth, windowHeight } from '@/core/ui';
@@ -33,7 +33,7 @@ export function TaskAboutTab({ record, refresh, toggleCompletion }: Props) {
   async function toggle(): Promise<void> {
     if (!(await toggleCompletion()) || button !== 'complete') return;
     const { completedTask: header, completedTaskText: text, continue: buttonText } = language;
-    store.dispatch(show(15, { header, text, buttonText }));
+    store.dispatch(show(modals.info, { header, text, buttonText }));
   }
 
   return (

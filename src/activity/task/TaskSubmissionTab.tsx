@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useState } from 'react';
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { actuatedNormalize, designWidth, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { BoldMarkupText } from '@/core/ui/BoldMarkupText';
@@ -39,7 +39,7 @@ export function TaskSubmissionTab({ record, answer, refresh, toggleCompletion }:
 
   const askToRemove = (file: AttachmentRecord) =>
     store.dispatch(
-      show(31, {
+      show(modals.confirm, {
         text: language.sureToDelete,
         buttonText: language.delete,
         func: () => answer.removeFile(file),

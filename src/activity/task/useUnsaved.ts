@@ -1,12 +1,14 @@
 import { usePreventRemove, useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { askBeforePageCloses } from '@/platform/pageClosing';
 
 export const askToLose = (leave: () => void) =>
-  store.dispatch(show(66, { text: language.TaskSendedAreYouSureModalText, handlePressYes: leave }));
+  store.dispatch(
+    show(modals.yesCancel, { text: language.TaskSendedAreYouSureModalText, handlePressYes: leave }),
+  );
 
 /** Whatever way the user leaves the screen with something unsaved, they are asked first. */
 export function useUnsaved(isUnsaved: boolean, discard: () => void): void {

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { chooseFiles } from '@/core/chooseFiles';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { failureText } from '@/net/failure';
 import { refusalOf, uploadFile } from '@/net/files';
@@ -39,7 +39,7 @@ export function useUpload(onSent: (file: AttachmentRecord) => void) {
       if (!signal.aborted) onSent(attachment);
     } catch (reason) {
       const text = refusalOf(reason) ?? failureText(reason);
-      if (!signal.aborted) store.dispatch(show(2, { text }));
+      if (!signal.aborted) store.dispatch(show(modals.error, { text }));
     }
     if (!signal.aborted) cancel();
   }

@@ -1,5 +1,5 @@
 import { language, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { refreshActivities } from '@/core/session/refreshActivities';
@@ -22,7 +22,9 @@ async function openActivity(activityId?: number): Promise<void> {
     return;
   }
   const { warning: header, userNotRegisteredToCourse: text } = language;
-  store.dispatch(show(43, { header, text, func: () => void NavigationService.goBack() }));
+  store.dispatch(
+    show(modals.lockedInfo, { header, text, func: () => void NavigationService.goBack() }),
+  );
 }
 
 interface Props {
@@ -62,7 +64,7 @@ export function UnitButton(props: Props) {
         onJoined(activityId);
         if (isCatalogue) return openActivity(activityId);
         const { info: header, registerCompleted: text } = language;
-        store.dispatch(show(15, { header, text }));
+        store.dispatch(show(modals.info, { header, text }));
       },
     });
   }

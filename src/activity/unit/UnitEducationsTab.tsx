@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { language, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { isCatalogModeOpen } from '@/core/session/switches';
 import { useSwitch } from '@/core/session/useSwitch';
@@ -46,7 +46,7 @@ function register(offer: OtherActivity): void {
     onRegistered: (activityId) => {
       const func = () => open(activityId, offer.title);
       if (isCatalogModeOpen()) func();
-      else store.dispatch(show(43, { header, text, func }));
+      else store.dispatch(show(modals.lockedInfo, { header, text, func }));
     },
   });
 }

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { CardPicture } from '@/catalog';
 import { getUnitProperties, unitSuccessStatusTypes } from '@/core/enumerations';
 import { turkishToUpper, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { convertAchievedPoint, getTextFromSecond } from '@/core/text';
 import {
@@ -92,7 +92,7 @@ function OtherActions({ unit, course }: ActionsProps) {
   const [hasRequested, setRequested] = useState(false);
   const open = () =>
     store.dispatch(
-      show(23, {
+      show(modals.unitOtherActions, {
         ...{ unit, objectID: course.objectID, courseId: course.id },
         isRequested: Boolean(course.canRequestCourse) && !hasRequested,
         requestForMe: () => setRequested(true),

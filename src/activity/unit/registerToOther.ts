@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { isCatalogModeOpen } from '@/core/session/switches';
@@ -35,9 +35,9 @@ async function register(offer: OtherActivity, options: Options, reset?: false): 
       if (data.isSuccess && !isCatalogModeOpen()) void getAwards();
       if (result.outcome === 'registered') return onRegistered(result.activityId);
       const { info: header, waitConfirmFromAdminister: text } = language;
-      store.dispatch(show(15, { header, text }));
+      store.dispatch(show(modals.info, { header, text }));
     },
-    () => void store.dispatch(show(2, { text: language.unexpectedError })),
+    () => void store.dispatch(show(modals.error, { text: language.unexpectedError })),
   );
 }
 

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { isCatalogModeOpen } from '@/core/session/switches';
@@ -15,7 +15,7 @@ import type { UnitDetailParams } from './params';
 /** One that the user has still to read. */
 function isDialogOpen(): boolean {
   const { show: isShown, modalType } = store.getState().modal;
-  return isShown && modalType !== 1;
+  return isShown && modalType !== modals.loading;
 }
 
 /** In a catalogue the content counts, in whatever activity it stands. */
@@ -30,7 +30,7 @@ function tellAndLeave(reason: unknown): void {
   const text = failureText(reason);
   const leave = () => void NavigationService.goBack();
   const { noInternet } = asFailure(reason);
-  store.dispatch(show(2, noInternet ? { text, func: leave } : { text }));
+  store.dispatch(show(modals.error, noInternet ? { text, func: leave } : { text }));
   if (!noInternet) leave();
 }
 
@@ -51,7 +51,8 @@ export function useUnit(params: UnitDetailParams) {
       return (await registeredCourses(courseId)).data;
     } catch (reason) {
       const { error: header, unexpectedError: text } = language;
-      if (navigation.isFocused() && !isDialogOpen()) store.dispatch(show(15, { header, text }));
+      if (navigation.isFocused() && !isDialogOpen())
+        store.dispatch(show(modals.info, { header, text }));
       throw reason;
     }
   });
@@ -68,7 +69,7 @@ export function useUnit(params: UnitDetailParams) {
       const explain = (reason: unknown) => {
         if (!isCurrent() || !navigation.isFocused()) return;
         if (isFirst) tellAndLeave(reason);
-        else if (!isDialogOpen()) store.dispatch(show(2, { text: failureText(reason) }));
+        else if (!isDialogOpen()) store.dispatch(show(modals.error, { text: failureText(reason) }));
       };
       await perform(action, explain, { isQuiet: !isFirst || isDialogOpen() });
     },

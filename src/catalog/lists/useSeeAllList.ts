@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
 import type { Batch } from '@/core/ui/usePages';
@@ -31,7 +31,7 @@ export function useSeeAllList<T>(
   const { refresh, failure } = pages;
   useEffect(() => void refresh(), [refresh, list]);
   useEffect(() => {
-    if (failure) store.dispatch(show(2, { text: failureText(failure.reason) }));
+    if (failure) store.dispatch(show(modals.error, { text: failureText(failure.reason) }));
   }, [failure]);
 
   const pressed = useRef<number>(undefined);

@@ -1,6 +1,6 @@
 import { fetchCatalog, hasCatalog } from '@/l10n';
 import { store } from '../store';
-import { show } from '../store/modal';
+import { modals, show } from '../store/modal';
 import { changeLanguage } from '../store/settings';
 import { atMost } from '../text/durations';
 import { language, languageChanges, setLanguage, wordOfLanguage } from '.';
@@ -19,7 +19,7 @@ export async function chooseLanguage(id: number): Promise<boolean> {
   if (!hasCatalog(word)) await atMost(longestWait, fetchCatalog(word)).catch(() => undefined);
   if (choice !== choices || changes !== languageChanges) return false;
   if (!hasCatalog(word)) {
-    store.dispatch(show(2, { text: language.internetError }));
+    store.dispatch(show(modals.error, { text: language.internetError }));
     return false;
   }
   store.dispatch(changeLanguage(id));

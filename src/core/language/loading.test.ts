@@ -4,7 +4,7 @@ import { turkish } from '@/l10n/turkish';
 import { hasSpareNetwork } from '@/platform/network';
 import { getServerSupportedLanguages } from '@/net/notifications';
 import { store } from '../store';
-import { hide } from '../store/modal';
+import { hide, modals } from '../store/modal';
 import { changeLanguage, setBackendSupportedLanguages } from '../store/settings';
 import { chooseLanguage } from './chooseLanguage';
 import { configureInitialLanguage } from './initial';
@@ -88,7 +88,7 @@ test('a failed fetch keeps the language and says so', async () => {
   expect(await choice).toBe(false);
   expect([stored(), language.back]).toEqual([languageTypes.turkish, turkish.back]);
   expect(store.getState().modal).toMatchObject({
-    modalType: 2,
+    modalType: modals.error,
     data: { text: turkish.internetError },
   });
 });

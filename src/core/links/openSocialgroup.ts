@@ -2,7 +2,7 @@ import type { SocialgroupDetail } from '@/net/records';
 import { getSocialgroupDetail } from '@/net/socialgroups';
 import { groupRegistrationStatusTypes } from '../enumerations';
 import { language } from '../language';
-import { show } from '../modal';
+import { modals, show } from '../modal';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { StyleVariables } from '../ui';
@@ -26,7 +26,7 @@ export function refuseSocialgroup(
 ): void {
   const isWaiting = UserStatus === waitingForApproval;
   store.dispatch(
-    show(15, {
+    show(modals.info, {
       backDropOpacity: StyleVariables.backdropOpacity,
       buttonText: language.ok,
       header,

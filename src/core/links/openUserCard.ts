@@ -1,5 +1,5 @@
 import { getUserCardInfo } from '@/net/socialgroups';
-import { show } from '../modal';
+import { modals, show } from '../modal';
 import { ask } from '../session/ask';
 import { areUserCardsOpen } from '../session/switches';
 import { store } from '../store';
@@ -15,5 +15,5 @@ export async function openUserCard(userId: number, isAlwaysOpen = false): Promis
       () => null,
     );
   const userInfo = await ask(question, { onMissing: saysNothing });
-  if (userInfo) store.dispatch(show(51, { userInfo }));
+  if (userInfo) store.dispatch(show(modals.userCard, { userInfo }));
 }

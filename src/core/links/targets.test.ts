@@ -6,7 +6,7 @@ import { setRestBaseUrl, restApi } from '@/net/rest';
 import { browserDevice } from '@/platform/browserDevice';
 import { editionConfig, serviceConfig } from '../edition';
 import { language } from '../language';
-import { hide } from '../modal';
+import { hide, modals } from '../modal';
 import { NavigationService } from '../navigation';
 import { onNotificationPressed } from '../session/pushRouting';
 import { getImageBaseUrl } from '../session/webBase';
@@ -49,7 +49,7 @@ const dialog = () => {
 /** Where a link led: a move, an address outside, a dialog, or nothing. */
 async function follow(path: string) {
   handleLinkAndNavigate(editionConfig.imageBaseUrl + path);
-  await waitFor(() => expect(store.getState().modal.modalType).not.toBe(1));
+  await waitFor(() => expect(store.getState().modal.modalType).not.toBe(modals.loading));
 }
 
 const tab = (screen: string) => ['Home', { screen }];

@@ -1,7 +1,7 @@
 import { Component, type ReactNode } from 'react';
 import { language } from '../language';
 import { store } from '../store';
-import { show } from '../store/modal';
+import { modals, show } from '../store/modal';
 
 interface Props {
   /** Takes away what stands around the dialog. */
@@ -15,9 +15,9 @@ export class DialogBoundary extends Component<Props, { failed: boolean }> {
   static getDerivedStateFromError = () => ({ failed: true });
 
   override componentDidCatch() {
-    const messageBroke = store.getState().modal.modalType === 2;
+    const messageBroke = store.getState().modal.modalType === modals.error;
     this.props.close();
-    if (!messageBroke) store.dispatch(show(2, { text: language.unexpectedError }));
+    if (!messageBroke) store.dispatch(show(modals.error, { text: language.unexpectedError }));
   }
 
   override render() {

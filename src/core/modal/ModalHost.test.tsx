@@ -5,7 +5,7 @@ import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { appearanceOf } from './appearance';
 import { hide, setModalData, show } from './index';
-import { modalKinds, type DataOf, type ModalKind } from './kinds';
+import { modals, type DataOf, type ModalKind } from './kinds';
 
 // Its gestures take seconds to load and play no part here.
 jest.mock('./dialogs/ImageGalleryModal', () => ({ __esModule: true, default: () => null }));
@@ -42,8 +42,13 @@ test.each([
   ['tap beside the dialog', pressBackdrop],
 ])('the %s closes all but the locked kinds', async (_, dismiss) => {
   const stayed: number[] = [];
-  for (const kind of Object.keys(modalKinds).map(Number)) {
-    await open(kind, { text: kind === 5 || kind === 7 ? { part1: 'Wrong' } : 'Text' });
+  for (const kind of Object.values(modals)) {
+    await open(kind, {
+      text:
+        kind === modals.threePartError || kind === modals.oneTimePasswordError
+          ? { part1: 'Wrong' }
+          : 'Text',
+    });
     await act(async () => dismiss());
     if (store.getState().modal.show) stayed.push(kind);
   }
@@ -68,7 +73,7 @@ test.each([
 });
 
 test('a dialog that the back key brings up is not closed by the same press', async () => {
-  await open(54, { func: () => store.dispatch(show(2, { text: 'Thanks' })) });
+  await open(54, { func: () => store.dispatch(show(modals.error, { text: 'Thanks' })) });
   await act(async () => pressEscape());
   expect(screen.getByText('Thanks')).toBeTruthy();
 });

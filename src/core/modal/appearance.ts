@@ -1,4 +1,4 @@
-import type { ModalKind } from './kinds';
+import { modals, type ModalKind } from './kinds';
 
 /**
  * Where the overlay puts a dialog: in the middle with margins, in the middle with margins only at
@@ -24,26 +24,26 @@ const locked = { locked: true };
 
 /** The kinds that differ from the usual. */
 const special: Partial<Record<ModalKind, Partial<Appearance>>> = {
-  1: locked,
-  4: locked,
-  8: locked,
-  11: locked,
-  13: locked,
-  20: { avoidsKeyboard: true },
-  22: { avoidsKeyboard: true },
-  28: locked,
-  35: { avoidsKeyboard: true },
-  36: locked,
-  40: { avoidsKeyboard: true },
-  43: locked,
-  46: locked,
-  48: { frame: 'sides' },
-  53: { frame: 'full', backdropOpacity: 1 },
-  54: { avoidsKeyboard: true },
-  59: locked,
-  64: locked,
-  67: { frame: 'sheet', backdropOpacity: 0, avoidsKeyboard: true },
-  70: locked,
+  [modals.loading]: locked,
+  [modals.verificationCodeLimit]: locked,
+  [modals.oneTimePasswordLimit]: locked,
+  [modals.companyCodeLimit]: locked,
+  [modals.newPasswordBlocked]: locked,
+  [modals.addVideoLink]: { avoidsKeyboard: true },
+  [modals.cancelRequest]: { avoidsKeyboard: true },
+  [modals.loginLimit]: locked,
+  [modals.gapFillingBlank]: { avoidsKeyboard: true },
+  [modals.examFinish]: locked,
+  [modals.addLink]: { avoidsKeyboard: true },
+  [modals.lockedInfo]: locked,
+  [modals.forcedUpdate]: locked,
+  [modals.description]: { frame: 'sides' },
+  [modals.imageGallery]: { frame: 'full', backdropOpacity: 1 },
+  [modals.contentRating]: { avoidsKeyboard: true },
+  [modals.retryError]: locked,
+  [modals.contactUsForm]: locked,
+  [modals.pdfNavigationBottomSheet]: { frame: 'sheet', backdropOpacity: 0, avoidsKeyboard: true },
+  [modals.noteDelete]: locked,
 };
 
 export function appearanceOf(

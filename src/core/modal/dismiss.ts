@@ -2,7 +2,7 @@ import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { hide, setModalData } from '../store/modal';
 import { appearanceOf } from './appearance';
-import type { ModalKind } from './kinds';
+import { modals, type ModalKind } from './kinds';
 
 /** What the host itself reads from the data of some kinds. */
 interface HostData {
@@ -33,14 +33,18 @@ const leaveContactForm: Step = (data) => {
 };
 
 type Steps = Partial<Record<ModalKind, Step>>;
-const afterBackKey: Steps = { 54: runFunc, 56: leaveSurvey, 64: leaveContactForm };
+const afterBackKey: Steps = {
+  [modals.contentRating]: runFunc,
+  [modals.surveySubmitted]: leaveSurvey,
+  [modals.contactUsForm]: leaveContactForm,
+};
 const steps: Record<'backKey' | 'backdrop', Steps> = {
   backKey: afterBackKey,
   backdrop: {
     ...afterBackKey,
-    50: runFunc,
-    67: (data) => data.visibleStateClosed?.(),
-    70: (data) => data.clearFocusedNote?.(),
+    [modals.inactivityWarning]: runFunc,
+    [modals.pdfNavigationBottomSheet]: (data) => data.visibleStateClosed?.(),
+    [modals.noteDelete]: (data) => data.clearFocusedNote?.(),
   },
 };
 

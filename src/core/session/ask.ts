@@ -1,6 +1,6 @@
 import { asFailure, failureText } from '@/net/failure';
 import { language } from '../language';
-import { hide, show } from '../modal';
+import { hide, modals, show } from '../modal';
 import { store } from '../store';
 import { sessionOwner } from './owner';
 
@@ -11,14 +11,14 @@ interface Manners {
   onMissing?: () => void;
 }
 
-const tell = (text: string) => store.dispatch(show(2, { text }));
+const tell = (text: string) => store.dispatch(show(modals.error, { text }));
 
 type Outcome<T> = { answer: T } | { reason: unknown } | 'userHasLeft';
 
 /** Waits for the server behind the loading dialog, which goes unless another has taken its place. */
 async function behindLoading<T>(question: () => Promise<T>, isQuiet = false): Promise<Outcome<T>> {
   const owner = sessionOwner();
-  if (!isQuiet) store.dispatch(show(1));
+  if (!isQuiet) store.dispatch(show(modals.loading));
   const { request } = store.getState().modal;
   const outcome = await question().then(
     (answer) => ({ answer }),

@@ -2,6 +2,8 @@ import type { DataOf, ModalKind } from '@/core/modal/kinds';
 import type { ActivityRecord } from '@/net/records';
 import { sliceReducer } from './slice';
 
+export { modals } from '@/core/modal/kinds';
+
 type ModalDataRecord = DataOf<ModalKind>;
 interface AwardsData {
   data: unknown[];

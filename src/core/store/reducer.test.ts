@@ -6,7 +6,7 @@ import { addToEnteredCompanyCodes } from './companyCode';
 import * as customization from './customization';
 import * as detach from './detachVideo';
 import { setFirstLogin } from './loginInfo';
-import { show } from './modal';
+import { modals, show } from './modal';
 import { initialState, persistedSlices, rootReducer, userLoggedOut } from './reducer';
 import * as log from './screenTimeLog';
 import { changeMode } from './settings';
@@ -87,7 +87,7 @@ test('logout keeps what belongs to the device and forgets the user', () => {
     setBottomMenuItems([{ Route: 'Other', ObjectID: 1 }]),
     activity.savePutParamsToCach({ unitId: 1 }),
     activity.setDownloadedState(download),
-    show(1),
+    show(modals.loading),
   ]);
   const { settings, customization: switches, url, companyCode, screenTimeLog } = before;
   const result = after([userLoggedOut()], before);

@@ -13,7 +13,7 @@ import {
 } from './exam';
 import { setExamQuestions } from './examQuestions';
 import { addInClassSession } from './inClassSessions';
-import { hide, setModalData, show } from './modal';
+import { hide, modals, setModalData, show } from './modal';
 import { setIdOfTheContentThatNeedsToBeUpdated as mark } from './objectLists';
 import { clearSSOParameters, setSSOParameters } from './parametersCameFromSSO';
 import { type RootState } from './reducer';
@@ -91,15 +91,19 @@ test.each<Case>([
   ],
   [
     'a dialog replaces the one that shows',
-    [show(15, { text: 'a' }), show(2, { text: 'b' })],
-    { modal: { show: true, modalType: 2, data: { text: 'b' } } },
+    [show(modals.info, { text: 'a' }), show(modals.error, { text: 'b' })],
+    { modal: { show: true, modalType: modals.error, data: { text: 'b' } } },
   ],
   [
     'new data leaves the dialog open',
-    [show(2, { text: 'a' }), setModalData<2>({ text: 'b' })],
-    { modal: { show: true, modalType: 2, data: { text: 'b' } } },
+    [show(modals.error, { text: 'a' }), setModalData<2>({ text: 'b' })],
+    { modal: { show: true, modalType: modals.error, data: { text: 'b' } } },
   ],
-  ['hidden', [show(1), hide()], { modal: { show: false, modalType: null, data: null } }],
+  [
+    'hidden',
+    [show(modals.loading), hide()],
+    { modal: { show: false, modalType: null, data: null } },
+  ],
   [
     'searches, latest first and once',
     ['a', 'b', 'a'].map(search.saveUserSearch),

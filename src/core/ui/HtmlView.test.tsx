@@ -2,7 +2,7 @@ import { act, render, waitFor } from '@testing-library/react';
 import { setRestBaseUrl } from '@/net/rest';
 import { openAddress } from '@/platform/opener';
 import { store } from '../store';
-import { hide } from '../store/modal';
+import { hide, modals } from '../store/modal';
 import { HtmlView, type HtmlViewProps } from './HtmlView';
 import { setTheme, themeTypes } from './theme';
 
@@ -50,7 +50,7 @@ test('pictures open the gallery, links the opener, blanks the question', async (
 
   await tap('img');
   expect(shown()).toMatchObject({
-    modalType: 53,
+    modalType: modals.imageGallery,
     data: { images: [{ url: 'https://acme.test/a.png', order: 1 }], order: 1 },
   });
   await tap('a b');

@@ -1,5 +1,5 @@
 import { editionConfig } from '@/core/edition';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService, type ParamsOf } from '@/core/navigation';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
@@ -93,7 +93,7 @@ export class ExamRun {
     this.#write(entries.finishDialogEntry());
     const [answered, empty] = this.#counts();
     store.dispatch(
-      show(36, {
+      show(modals.examFinish, {
         finishExam: () => void this.#finish(),
         goBack: () => void NavigationService.goBack(),
         exam: { answered, empty, remainingTime: this.#remaining },
@@ -184,7 +184,7 @@ export class ExamRun {
     } catch (reason) {
       const failure = reason as RequestFailure;
       if (failure.noInternet) sendExamLater(failure);
-      else store.dispatch(show(2, { text: failureText(reason) }));
+      else store.dispatch(show(modals.error, { text: failureText(reason) }));
       return Boolean(failure.noInternet);
     }
     const { unit, getActivityDetail } = this.#params;

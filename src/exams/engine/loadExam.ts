@@ -1,6 +1,6 @@
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { setExam, type StoredExam } from '@/core/store/exam';
 import { setExamQuestions } from '@/core/store/examQuestions';
@@ -18,7 +18,7 @@ export interface Visit {
 }
 
 const tell = ({ isOpen }: Visit, text: string) =>
-  void (isOpen && store.dispatch(show(2, { text })));
+  void (isOpen && store.dispatch(show(modals.error, { text })));
 
 /** A server that wants the exam begun first answers with a text. */
 const mostTries = 3;

@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import type { ParamsOf } from '@/core/navigation/routes';
 import { store } from '@/core/store';
@@ -7,7 +7,7 @@ import { fontFamily } from '@/core/ui';
 import '../params';
 
 const refuse = (text: string) =>
-  void store.dispatch(show(15, { header: language.whyNotReached, text }));
+  void store.dispatch(show(modals.info, { header: language.whyNotReached, text }));
 
 /** A heading without the exclamation marks, whose first one Spanish puts before the word. */
 const calmWarning = () => language.warning.replace(/^¡/, '').split(/[!！]/)[0]?.trimEnd();
@@ -20,7 +20,7 @@ export function startOrContiuneToExam(exam: ParamsOf<'Exam'>, examDiscontinue: b
   const open = () => void NavigationService.navigate('Exam', exam);
   if (!examDiscontinue) return open();
   store.dispatch(
-    show(31, {
+    show(modals.confirm, {
       header: calmWarning(),
       text: language.examDontAbandonWarning,
       textStyle: { fontFamily: fontFamily.regular },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { Colors, fontFamily, StyleVariables, Text, Touchable, useThemeColors } from '@/core/ui';
 import { cut } from '@/core/ui/form/MultilineField';
@@ -28,7 +28,7 @@ export function ExamClassicQuestion(props: ExamQuestionProps) {
     empty();
   };
   const confirmClean = () =>
-    store.dispatch(show(31, { text: sureToClean, buttonText: clean, func: empty }));
+    store.dispatch(show(modals.confirm, { text: sureToClean, buttonText: clean, func: empty }));
 
   return (
     <QuestionPage

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { fontFamily, StyleVariables, Text, useThemeColors } from '@/core/ui';
 import type { ExamQuestionProps, ExamResultQuestion } from '../records';
@@ -33,7 +33,7 @@ export function ExamGapFillingQuestion(props: ExamQuestionProps) {
     const index = Number(place);
     const func = (text: string) => onAnswer({ blanks: fillBlank(blanks, index, text) });
     const blank = blanks[index] ?? undefined;
-    store.dispatch(show(35, { func, blank, index, isCopyPasteAllowed }));
+    store.dispatch(show(modals.gapFillingBlank, { func, blank, index, isCopyPasteAllowed }));
   };
 
   return (

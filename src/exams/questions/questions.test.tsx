@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 import { store } from '@/core/store';
-import { show } from '@/core/store/modal';
+import { modals, show } from '@/core/store/modal';
 import { setSystemParameters } from '@/core/store/systemParameters';
 import { examQuestionTypes, type ExamQuestionTypes } from '@/core/enumerations';
 import { english } from '@/l10n/english';
@@ -126,7 +126,12 @@ test.each<[blank: string | undefined, typed: string, button: string, stored: str
 ])('a blank with %j takes %j', async (blank, typed, button, stored) => {
   drawPart();
   const func = jest.fn();
-  act(() => void store.dispatch(show(35, { func, blank, index: 2, isCopyPasteAllowed: true })));
+  act(
+    () =>
+      void store.dispatch(
+        show(modals.gapFillingBlank, { func, blank, index: 2, isCopyPasteAllowed: true }),
+      ),
+  );
   fireEvent.change(await screen.findByRole('textbox'), { target: { value: typed } });
   fireEvent.click(screen.getByText(button));
   if (stored === undefined) return expect(func).not.toHaveBeenCalled();

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import {
   actuatedNormalize,
@@ -19,7 +19,9 @@ export function BadgeTile({ badge, isLocked }: { badge: Badge; isLocked: boolean
   const isDark = useIsDark();
   return (
     <Touchable
-      onPress={() => store.dispatch(show(32, { item: badge, blackFilter: isLocked }))}
+      onPress={() =>
+        store.dispatch(show(modals.badgeDetail, { item: badge, blackFilter: isLocked }))
+      }
       style={styles.tile}
     >
       <BadgePicture

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import {
@@ -40,7 +40,7 @@ export function EarnedBadges({ user, badges }: Gamification) {
             <Touchable
               key={place}
               accessibilityLabel={item.title}
-              onPress={() => store.dispatch(show(32, { item }))}
+              onPress={() => store.dispatch(show(modals.badgeDetail, { item }))}
               style={styles.place}
             >
               <BadgePicture badge={item} size={size} />

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { language, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { openOutside } from '@/core/links/openOutside';
 import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
 import { logout } from '@/core/session/logout';
@@ -28,7 +28,7 @@ const loadLinks = async () => companyLinks((await getOtherMenuItems()).data?.mob
 
 const askToLogout = () =>
   store.dispatch(
-    show(31, {
+    show(modals.confirm, {
       text: language.sureToLogout,
       buttonText: language.yes,
       func: () => void logout(),
@@ -63,7 +63,8 @@ export default function Other() {
     void getMenuItems();
   }, []);
   useEffect(() => {
-    if (load.state === 'failed') store.dispatch(show(2, { text: language.unexpectedError }));
+    if (load.state === 'failed')
+      store.dispatch(show(modals.error, { text: language.unexpectedError }));
   }, [load.state]);
   useFocusEffect(useCallback(() => void controlOfSurveyAndNavigate().catch(() => undefined), []));
 

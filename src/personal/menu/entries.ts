@@ -1,6 +1,6 @@
 import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
 import type { LanguageKey } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import type { AppRoute } from '@/core/navigation/routes';
 import {
@@ -23,7 +23,7 @@ interface MenuEntry {
 
 async function scanCode(): Promise<void> {
   if (await handlePermission('camera')) void NavigationService.navigate('QrScreen');
-  else store.dispatch(show(61, { type: 'camera' }));
+  else store.dispatch(show(modals.permissionDenied, { type: 'camera' }));
 }
 
 const openAbout = () =>

@@ -2,7 +2,7 @@ import { language } from '@/core/language';
 import { commentsOf, navigateToActivityDetail } from '@/core/links/openActivity';
 import { openSocialgroup } from '@/core/links/openSocialgroup';
 import { openUnitOfCourse } from '@/core/links/openUnit';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { ask } from '@/core/session/ask';
 import { store } from '@/core/store';
@@ -34,7 +34,11 @@ const openSurvey: Route = ({ surveyID }) => {
 
 const tellNotRegistered = (func: () => void) =>
   store.dispatch(
-    show(43, { header: language.warning, text: language.userNotRegisteredToCourse, func }),
+    show(modals.lockedInfo, {
+      header: language.warning,
+      text: language.userNotRegisteredToCourse,
+      func,
+    }),
   );
 
 const withActivity =

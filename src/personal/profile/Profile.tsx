@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { isDashboardClosed } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { StyleVariables, Text, Touchable, useThemeColors } from '@/core/ui';
@@ -29,7 +29,10 @@ export default function Profile() {
 
   const changePhoto = () =>
     store.dispatch(
-      show(44, { func0: setPhotoChanging, func1: ({ loading }) => setPhotoChanging(loading) }),
+      show(modals.profilePhoto, {
+        func0: setPhotoChanging,
+        func1: ({ loading }) => setPhotoChanging(loading),
+      }),
     );
   const photo = <PhotoBlock isLarge={isClosed} onChange={changePhoto} />;
   if (isClosed) return <View style={[styles.alone, { backgroundColor }]}>{photo}</View>;

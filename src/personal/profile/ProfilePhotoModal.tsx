@@ -1,6 +1,6 @@
 import { chooseFiles } from '@/core/chooseFiles';
 import { language, useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, runThenHide, show, type DataOf } from '@/core/modal';
+import { DialogButton, DialogCard, modals, runThenHide, show, type DataOf } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { refusalOf, uploadFile } from '@/net/files';
@@ -18,7 +18,9 @@ async function changePhoto(source: 'photos' | 'camera', { func0, func1 }: DataOf
       if (answer?.isSuccess !== true) throw answer;
     },
     (reason) =>
-      void store.dispatch(show(2, { text: refusalOf(reason) ?? language.unexpectedError })),
+      void store.dispatch(
+        show(modals.error, { text: refusalOf(reason) ?? language.unexpectedError }),
+      ),
   );
   if (!isChanged) return;
   func0(true);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { language, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { useLeave } from '@/core/navigation/useLeave';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
@@ -30,7 +30,7 @@ function useKinds() {
   const { load, change } = useLoad(() =>
     getNotificationSettings().catch((reason: unknown) => {
       if (isHere()) {
-        store.dispatch(show(2, { text: language.unexpectedError }));
+        store.dispatch(show(modals.error, { text: language.unexpectedError }));
         leave();
       }
       throw reason;

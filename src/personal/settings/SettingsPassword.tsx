@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { language, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { alreadyLoggedInAndStarting } from '@/core/session/start';
@@ -42,10 +42,10 @@ function goOn(text: string, forced: boolean): void {
   const info = { header, text, buttonText };
   if (!forced) {
     store.dispatch(setFirstLogin(false));
-    store.dispatch(show(15, { ...info, func: openSettings }));
+    store.dispatch(show(modals.info, { ...info, func: openSettings }));
     return;
   }
-  store.dispatch(show(43, { ...info, func: openAbout }));
+  store.dispatch(show(modals.lockedInfo, { ...info, func: openAbout }));
   // A session that was resumed here had to wait for the password.
   void alreadyLoggedInAndStarting();
 }
@@ -57,7 +57,7 @@ const save = (forced: boolean) => (old: string, newPassword: string, page: Passw
       newPassword,
       send: () => createNewPasswordUsingValidPassword(old, newPassword, userToken),
       goOn: (message) => goOn(message, forced),
-      tellNoAnswer: (func) => store.dispatch(show(9, { func })),
+      tellNoAnswer: (func) => store.dispatch(show(modals.connectionError, { func })),
     },
     page,
   );

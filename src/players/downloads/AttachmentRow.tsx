@@ -3,7 +3,7 @@ import { ActivityIndicator, Image, StyleSheet, View, type ImageSourcePropType } 
 import { getFileType } from '@/core/enumerations';
 import { language, useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { writtenDate } from '@/core/rules';
 import { store } from '@/core/store';
 import {
@@ -46,7 +46,7 @@ const isLink = ({ fileType }: AttachmentRecord): boolean => fileType === 'url';
 
 async function hasNetwork(): Promise<boolean> {
   if (await isConnected().catch(() => true)) return true;
-  store.dispatch(show(2, { text: language.internetError }));
+  store.dispatch(show(modals.error, { text: language.internetError }));
   return false;
 }
 
@@ -75,7 +75,7 @@ function useFile(item: AttachmentRecord) {
     try {
       if (await downloadAttachment(item, viewer)) setStored(name);
     } catch (reason) {
-      store.dispatch(show(2, { text: failureText(reason) }));
+      store.dispatch(show(modals.error, { text: failureText(reason) }));
     }
     setLoading(false);
   };
@@ -98,7 +98,9 @@ export function AttachmentRow(props: Props) {
   const [icon, action] = buttons[type ?? (isLink(item) ? 'link' : 'file')];
   const askToDelete = () => {
     const func = () => deleteResource?.(item.id);
-    store.dispatch(show(31, { text: texts.sureDeleteResource, buttonText: texts.delete, func }));
+    store.dispatch(
+      show(modals.confirm, { text: texts.sureDeleteResource, buttonText: texts.delete, func }),
+    );
   };
   return (
     <View style={styles.row}>

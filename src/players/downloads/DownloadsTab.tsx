@@ -3,7 +3,7 @@ import { ActivityIndicator, FlatList, Image, StyleSheet, View } from 'react-nati
 import { activityUnitTypes } from '@/core/enumerations';
 import { editionConfig } from '@/core/edition';
 import { language, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store, useAppSelector } from '@/core/store';
 import type { DownloadedItem } from '@/core/store/activity';
@@ -59,7 +59,7 @@ export function DownloadsTab() {
 async function open(item: DownloadedItem): Promise<void> {
   // A device that runs out of room may have taken the file away.
   if (!(await hasFile(pathOfUnitFile(item)).catch(() => false)))
-    return void store.dispatch(show(2, { text: language.couldntFindWhatYouSearched }));
+    return void store.dispatch(show(modals.error, { text: language.couldntFindWhatYouSearched }));
   const unit = item.unit as UnitRecord;
   const { course } = unit;
   switch (item.fileContentType) {
@@ -84,7 +84,7 @@ function DownloadRow({ item }: { item: DownloadedItem }) {
   const isVideo = item.fileContentType === activityUnitTypes.video;
   const askToDelete = () =>
     store.dispatch(
-      show(31, {
+      show(modals.confirm, {
         text: sureToDelete,
         buttonText: deleteText,
         func: () => store.dispatch(delDownloadedItem(id)),

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { download, tellOpened } from '@/net/downloads';
 import type { AttachmentRecord, UnitRecord } from '@/net/records';
@@ -24,7 +24,7 @@ export async function openDownloaded(name: string, viewer = viewerFor(name)): Pr
   viewer.close();
   const isSaved = Platform.OS === 'android' && (await moveToPublicFolder(pathOf(name)));
   const text = isSaved ? language.notFoundToOpenAndroid : language.notFoundToOpenIos;
-  store.dispatch(show(15, { header: language.info, text }));
+  store.dispatch(show(modals.info, { header: language.info, text }));
 }
 
 /** Only Android wants a permission for it. */
@@ -39,7 +39,7 @@ async function fetchAndOpen(
   try {
     if (!(await mayStore())) {
       viewer.close();
-      store.dispatch(show(61, { type: 'storage' }));
+      store.dispatch(show(modals.permissionDenied, { type: 'storage' }));
       return undefined;
     }
     await load();

@@ -1,6 +1,6 @@
 import { activityUnitTypes, getUnitProperties, getUnitType } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { sessionOwner } from '@/core/session/owner';
 import { videoServiceAddress, videoServiceClient } from '@/core/session/switches';
 import { store } from '@/core/store';
@@ -55,7 +55,7 @@ async function objection(): Promise<string | undefined> {
   return undefined;
 }
 
-const tell = (text: string) => void store.dispatch(show(2, { text }));
+const tell = (text: string) => void store.dispatch(show(modals.error, { text }));
 
 /** Takes a video or PDF along for offline use, if the user may have it. */
 export async function startUnitDownload(unit: UnitRecord): Promise<void> {
@@ -65,7 +65,7 @@ export async function startUnitDownload(unit: UnitRecord): Promise<void> {
     if (owner !== sessionOwner()) return;
     if (!data.activityList.activity) {
       const { warning: header, userNotRegisteredToCourse: text } = language;
-      return void store.dispatch(show(43, { header, text }));
+      return void store.dispatch(show(modals.lockedInfo, { header, text }));
     }
     const reason = await objection();
     if (reason) return tell(reason);

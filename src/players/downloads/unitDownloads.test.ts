@@ -1,4 +1,4 @@
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { language, languageTypes, setLanguage } from '@/core/language';
 import { store } from '@/core/store';
 import { delDownloadedItem } from '@/core/store/downloads';
@@ -68,7 +68,7 @@ test('a failure is told to whoever watches, and to nobody else', async () => {
   expect([record(), ...dialog()]).toEqual([undefined, 2, language.unexpectedError]);
 
   const { reject } = await begin();
-  store.dispatch(show(26, { id: 8 }));
+  store.dispatch(show(modals.downloadProgress, { id: 8 }));
   reject(new Error('The disk is full'));
   await settle();
   expect([record(), ...dialog()]).toEqual([undefined, 26]);

@@ -1,5 +1,5 @@
 import { activityUnitTypes } from '@/core/enumerations';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { setDownloadedState, type DownloadedItem } from '@/core/store/activity';
 import { delDownloadedItem } from '@/core/store/downloads';
@@ -88,8 +88,8 @@ async function transfer(record: DownloadedItem, fileUrl: string, path: string): 
 /** Only whoever watches the download learns of its end. */
 function tellFailure(id: number, text?: string): void {
   const { modalType, data } = store.getState().modal;
-  if (modalType !== 26 || (data as { id?: number } | null)?.id !== id) return;
-  store.dispatch(text === undefined ? hide() : show(2, { text }));
+  if (modalType !== modals.downloadProgress || (data as { id?: number } | null)?.id !== id) return;
+  store.dispatch(text === undefined ? hide() : show(modals.error, { text }));
 }
 
 /** Begins to load a unit's file for offline use; its record and the dialog tell how it goes on. */
@@ -99,8 +99,8 @@ export async function downloadUnitFile(
   path: string,
 ): Promise<void> {
   if (!(await handlePermission('storage')))
-    return void store.dispatch(show(61, { type: 'storage' }));
-  store.dispatch(show(26, { id: request.id }));
+    return void store.dispatch(show(modals.permissionDenied, { type: 'storage' }));
+  store.dispatch(show(modals.downloadProgress, { id: request.id }));
   if (recordOf(request.id)) return;
   const record: DownloadedItem = {
     ...request,

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Image, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
-import { hide, setModalData, show } from '@/core/modal';
+import { hide, modals, setModalData, show } from '@/core/modal';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
 import { Colors, fontFamily, isRTL, Text, Touchable, useThemeColors } from '@/core/ui';
@@ -73,7 +73,8 @@ export default function Pdf() {
   // A page that is read while the list of pages is open opens the next one there too.
   const refreshSheet = useEffectEvent(() => {
     const { modal } = store.getState();
-    if (modal.show && modal.modalType === 67) store.dispatch(setModalData<67>(sheet));
+    if (modal.show && modal.modalType === modals.pdfNavigationBottomSheet)
+      store.dispatch(setModalData<67>(sheet));
   });
   useEffect(() => refreshSheet(), [readedArray.length, trasholdItemsLoadComplete]);
 
@@ -82,7 +83,7 @@ export default function Pdf() {
   const isSecondTry = hasFailed && pdfSource !== undefined;
   const hasNoOther = hasFailed && trasholdItemsLoadComplete && !isSecondTry;
   function giveUp(): void {
-    store.dispatch(show(2, { text: pdfShowError }));
+    store.dispatch(show(modals.error, { text: pdfShowError }));
     void backFunction();
   }
   const tell = useEffectEvent(giveUp);
@@ -139,7 +140,7 @@ export default function Pdf() {
             accessibilityLabel={`${pageText} ${activePage}`}
             onPress={() => {
               view.current?.setPage(activePage);
-              store.dispatch(show(67, sheet));
+              store.dispatch(show(modals.pdfNavigationBottomSheet, sheet));
             }}
             style={[styles.box, { borderColor: primaryTextColor }]}
           >

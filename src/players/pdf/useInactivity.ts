@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform } from 'react-native';
 import { language } from '@/core/language';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 
 const tenMinutes = 600_000;
@@ -12,7 +12,7 @@ export function useInactivity(isReading: boolean, leave: () => void) {
   const touch = () => setTouches((before) => before + 1);
   const warn = useEffectEvent(() => {
     store.dispatch(
-      show(50, {
+      show(modals.inactivityWarning, {
         header: language.warning,
         text: language.timeoutWarning,
         buttonText: language.ok,

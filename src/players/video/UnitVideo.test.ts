@@ -4,6 +4,7 @@ import { videoCourseData } from '@/net/courseData';
 import { freshVideoToken } from '@/net/hostedVideo';
 import { reportProgress } from '@/net/progressQueue';
 import type { UnitRecord } from '@/net/records';
+import { modals } from '@/core/store/modal';
 import type { VideoHost } from './host';
 import { loadVideo } from './source';
 import { UnitVideo } from './UnitVideo';
@@ -130,7 +131,7 @@ test('a video that fails can be started again where it was', async () => {
   player.onProgress(42);
   player.onError(new Error('No more data'));
   expect(player.state).toMatchObject({ stage: 'waiting', hasFailed: true, source: undefined });
-  expect(store.getState().modal.modalType).toBe(2);
+  expect(store.getState().modal.modalType).toBe(modals.error);
   void player.start();
   await calm();
   expect(player.state).toMatchObject({ source, paused: true });

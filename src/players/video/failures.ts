@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { Platform } from 'react-native';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { saveErrorToFirestore } from '@/core/text';
 import { asFailure } from '@/net/failure';
@@ -14,7 +14,7 @@ export function tellFailure(reason: unknown, step: string, unit: UnitRecord): vo
   let text = language.videoCannotBePlayed;
   if (sslPinError) text = language.sslPinningErrorMessage;
   else if (noInternet) text = language.internetError;
-  store.dispatch(show(2, { text }));
+  store.dispatch(show(modals.error, { text }));
   saveErrorToFirestore(reason, step, unit);
 }
 

@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { keyValue } from '@/platform/keyValue';
 import type { VideoHost } from './host';
@@ -36,7 +36,7 @@ function handleVideoRate(rate: number, { setRate, fileUri }: VideoHost): void {
 export function openSettings(host: VideoHost, player: UnitVideo): void {
   const { tracks, track } = player.state;
   store.dispatch(
-    show(47, {
+    show(modals.videoSettings, {
       isVideoRateChangable: isVideoRateChangeable(),
       rate: player.rate,
       handleVideoRate: (rate) => handleVideoRate(rate, host),

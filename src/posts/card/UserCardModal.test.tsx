@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { isGamificationOpen } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { followUser, getUserCardInfo } from '@/net/socialgroups';
@@ -24,7 +24,7 @@ beforeAll(() => registerFeatures([feature]));
 
 function open(fields: object = {}) {
   const drawn = drawPart();
-  act(() => void store.dispatch(show(51, { userInfo: { ...someone, ...fields } })));
+  act(() => void store.dispatch(show(modals.userCard, { userInfo: { ...someone, ...fields } })));
   return drawn;
 }
 const press = (name: string) =>

@@ -1,4 +1,4 @@
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { complain } from '../complain';
 import '../dialogs/kinds';
@@ -26,5 +26,7 @@ export function openCommentMenu(comment: Commented, { onDelete, onEdit }: Ways):
     store.dispatch(hide());
   };
   const rights = { userCanEdit, userCanDelete, userCanComplain };
-  store.dispatch(show(17, { id, func: onDelete, func2: edit, func3: complain, ...rights }));
+  store.dispatch(
+    show(modals.postActions, { id, func: onDelete, func2: edit, func3: complain, ...rights }),
+  );
 }

@@ -1,7 +1,7 @@
 import { escapeText } from 'entities';
 import { useEffect, useMemo } from 'react';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
 import { perform } from '@/core/session/ask';
@@ -69,7 +69,7 @@ function useLeaveWithout({
   const hasNothing = failure !== undefined && !items;
   useEffect(() => {
     if (!hasNothing) return;
-    store.dispatch(show(15, { header: language.error, text: language.unexpectedError }));
+    store.dispatch(show(modals.info, { header: language.error, text: language.unexpectedError }));
     leave();
     // Once for each failure.
     // eslint-disable-next-line react-hooks/exhaustive-deps

@@ -1,5 +1,5 @@
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, hide, show, type DataOf } from '@/core/modal';
+import { DialogButton, DialogCard, hide, modals, show, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
 import './kinds';
 
@@ -11,8 +11,16 @@ export default function PostActionsModal({ data }: { data: DataOf<17> }) {
     [data.userCanPin && !data.userIsPinned, language.pinToWall, func4],
     [data.userIsPinned, language.unpinFromWall, func5],
     [data.userCanEdit, language.fix, func2],
-    [data.userCanDelete, language.delete, () => store.dispatch(show(21, { func }))],
-    [data.userCanComplain, language.complain, () => store.dispatch(show(18, { func: func3, id }))],
+    [
+      data.userCanDelete,
+      language.delete,
+      () => store.dispatch(show(modals.deleteConfirm, { func })),
+    ],
+    [
+      data.userCanComplain,
+      language.complain,
+      () => store.dispatch(show(modals.complaint, { func: func3, id })),
+    ],
   ];
   return (
     <DialogCard

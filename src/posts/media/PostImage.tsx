@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { Colors, Touchable } from '@/core/ui';
 import { Picture } from '@/platform/picture';
@@ -55,7 +55,7 @@ export function PostImage(props: Props) {
   return (
     <Touchable
       accessibilityLabel={`${item.order} / ${images.length}`}
-      onPress={() => store.dispatch(show(53, { order: item.order, images }))}
+      onPress={() => store.dispatch(show(modals.imageGallery, { order: item.order, images }))}
       style={[styles.box, !forDetailScreen && styles.rounded, isTile ? styles.filling : { height }]}
     >
       {state !== 'failed' && (

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { editionConfig } from '@/core/edition';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { drawPart } from '@/testing/openScreen';
 import { embedAddress } from './EmbedWebView';
@@ -30,7 +30,7 @@ test('of many pictures three are shown until the user wants all; each opens the 
   const dispatch = jest.spyOn(store, 'dispatch').mockImplementation((action) => action);
   fireEvent.click(screen.getByRole('button', { name: '4 / 5' }));
   const images = picturesOf(5).map(() => expect.anything());
-  expect(dispatch.mock.lastCall).toEqual([show(53, { order: 4, images })]);
+  expect(dispatch.mock.lastCall).toEqual([show(modals.imageGallery, { order: 4, images })]);
   dispatch.mockRestore();
 });
 

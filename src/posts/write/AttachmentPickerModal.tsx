@@ -1,5 +1,5 @@
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, hide, show, type DataOf } from '@/core/modal';
+import { DialogButton, DialogCard, hide, modals, show, type DataOf } from '@/core/modal';
 import { canAddVideoLinks } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { selectFile, selectImage, selectImageFromCamera } from './uploads';
@@ -25,7 +25,7 @@ export default function AttachmentPickerModal({ data }: { data: DataOf<19> }) {
           {canAddVideoLinks() && (
             <DialogButton
               label={addVideoLink}
-              onPress={() => store.dispatch(show(20, { func0 }))}
+              onPress={() => store.dispatch(show(modals.addVideoLink, { func0 }))}
             />
           )}
           {!hideFile && (

@@ -1,6 +1,6 @@
 import { chooseFiles } from '@/core/chooseFiles';
 import { language, replaceWith } from '@/core/language';
-import { hide, show, type DataOf } from '@/core/modal';
+import { hide, modals, show, type DataOf } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { asFailure, failureText } from '@/net/failure';
@@ -11,8 +11,8 @@ import './kinds';
 export const mostPictures = 10;
 
 const warn = (text: string, countdownTimer?: number) =>
-  store.dispatch(show(15, { header: language.warning, text, countdownTimer }));
-const tellError = (text: string) => store.dispatch(show(2, { text }));
+  store.dispatch(show(modals.info, { header: language.warning, text, countdownTimer }));
+const tellError = (text: string) => store.dispatch(show(modals.error, { text }));
 
 const pictureFailure = (reason: unknown): string =>
   asFailure(reason).noInternet ? failureText(reason) : language.imageUploadError;
@@ -61,8 +61,8 @@ export async function selectImage({ numberOfAddedImages, func1 }: DataOf<19>): P
   // The first message would else be gone before it is read.
   const tellLimit = () => void (limit && warn(limit, 15));
   if (refusal)
-    store.dispatch(show(15, { header: language.warning, text: refusal, func: tellLimit }));
-  else if (failure) store.dispatch(show(2, { text: failure, func: tellLimit }));
+    store.dispatch(show(modals.info, { header: language.warning, text: refusal, func: tellLimit }));
+  else if (failure) store.dispatch(show(modals.error, { text: failure, func: tellLimit }));
   else tellLimit();
 }
 

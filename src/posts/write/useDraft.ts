@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import type { MentionedText } from './mentionItem';
 import './kinds';
@@ -19,7 +19,7 @@ export function useDraft({ data, fileCanBeAttached }: WriterParams) {
     const isPicture = file?.fileType.includes('image/') ?? false;
     const numberOfAddedImages = images.length + (isPicture ? 1 : 0);
     store.dispatch(
-      show(19, {
+      show(modals.attachmentPicker, {
         numberOfAddedImages,
         canAttachingImage: numberOfAddedImages < mostPictures,
         postContainsAFile: Boolean(file),

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
 import { perform } from '@/core/session/ask';
@@ -21,8 +21,8 @@ function explain(reason: unknown, isNew: boolean): void {
   const text = isNew && objectionOf(reason);
   store.dispatch(
     text
-      ? show(15, { header: language.warning, text, countdownTimer: 15 })
-      : show(2, { text: language.unexpectedError }),
+      ? show(modals.info, { header: language.warning, text, countdownTimer: 15 })
+      : show(modals.error, { text: language.unexpectedError }),
   );
 }
 
@@ -49,7 +49,7 @@ export function useShare(params: WriterParams) {
   return async (written: Written): Promise<void> => {
     if (isSending.current) return;
     if (isEmpty(written))
-      return void store.dispatch(show(2, { text: language.cannotAddEmptyComment }));
+      return void store.dispatch(show(modals.error, { text: language.cannotAddEmptyComment }));
     isSending.current = true;
     const isDone = await perform(
       () => send(params, written),

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
@@ -36,7 +36,8 @@ export default function AssignTrainingToTheTeam() {
   useHeader({ title });
   useEffect(() => gaSendView('Recommend'), []);
 
-  const inform = (text: string) => store.dispatch(show(43, { header: texts.info, text }));
+  const inform = (text: string) =>
+    store.dispatch(show(modals.lockedInfo, { header: texts.info, text }));
   const choose = (user: Teammate) => {
     const reason = reasonAgainst(user);
     if (reason) inform(reason);
@@ -54,7 +55,7 @@ export default function AssignTrainingToTheTeam() {
   };
   const confirm = () =>
     store.dispatch(
-      show(31, {
+      show(modals.confirm, {
         header: texts.warning,
         text: texts.wantToAssignCourse,
         buttonText: texts.assignToSelected,

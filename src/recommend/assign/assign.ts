@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { serverText } from '@/core/text/serverText';
@@ -12,7 +12,9 @@ function explain(reason: unknown): void {
   const { response } = asFailure(reason);
   const text = response?.status === refusedWithReason && serverText(response.data);
   store.dispatch(
-    text ? show(43, { header: language.error, text }) : show(2, { text: language.unexpectedError }),
+    text
+      ? show(modals.lockedInfo, { header: language.error, text })
+      : show(modals.error, { text: language.unexpectedError }),
   );
 }
 
@@ -24,5 +26,7 @@ export async function assign(activityId: number, userIds: readonly number[]): Pr
     if (reply.data !== 'OK') throw new Error('Nobody was assigned.');
   };
   if (await perform(send, explain))
-    store.dispatch(show(43, { header: language.info, text: language.theOperationWasSuccessful }));
+    store.dispatch(
+      show(modals.lockedInfo, { header: language.info, text: language.theOperationWasSuccessful }),
+    );
 }

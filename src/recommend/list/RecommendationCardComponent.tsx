@@ -6,7 +6,7 @@ import {
   type RecommendsTypes,
 } from '@/core/enumerations';
 import { turkishToUpper, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { getTextFromMinute } from '@/core/text';
 import { Colors, designWidth, fontFamily, sized, Text, Touchable, windowHeight } from '@/core/ui';
@@ -95,7 +95,9 @@ function WhoAndWhen({ item, activeTab, removeOne }: WhoProps) {
     if (!isMultipleUsers) return openParty(subject);
     const userList = recipients;
     const actions = { onPressUser: openParty, onPressRemove: removeOne };
-    store.dispatch(show(65, { header: myRecommends, userList, ...actions }));
+    store.dispatch(
+      show(modals.recommendationRecipients, { header: myRecommends, userList, ...actions }),
+    );
   };
   const hasOwnLine = activeTab === 'recommendsToMe';
   const name = <Text style={styles.strong}>{subject.name}</Text>;

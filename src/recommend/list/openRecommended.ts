@@ -10,7 +10,7 @@ import { language } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
 import { refuseSocialgroup } from '@/core/links/openSocialgroup';
 import { openUserCard } from '@/core/links/openUserCard';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { ask } from '@/core/session/ask';
 import { isCatalogModeOpen } from '@/core/session/switches';
@@ -26,7 +26,8 @@ const member = 1;
 const saysNothing = () => undefined;
 
 async function openGroup(id: number, title: string): Promise<void> {
-  const onMissing = () => void store.dispatch(show(2, { text: language.unexpectedError }));
+  const onMissing = () =>
+    void store.dispatch(show(modals.error, { text: language.unexpectedError }));
   const group = await ask(async () => (await getSocialgroupDetail(id)).data, { onMissing });
   if (!group) return;
   const isMember = group.UserStatus === member;

@@ -1,12 +1,12 @@
 import { recommendsTypes, type RecommendsTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { multipleRecommendedRemove, removeRecommended } from '@/net/recommendations';
 import type { RecommendationRecord } from '@/net/records';
 
 const confirm = (text: string, buttonText: string, func: () => void) =>
-  store.dispatch(show(31, { text, buttonText, func }));
+  store.dispatch(show(modals.confirm, { text, buttonText, func }));
 
 const idsOf = ({ RecommendedObjectList }: RecommendationRecord) =>
   (RecommendedObjectList ?? []).map(({ RecommendationID }) => RecommendationID);

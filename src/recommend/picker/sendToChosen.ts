@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
@@ -15,7 +15,7 @@ export async function sendToChosen(params: PickerParams, chosen: readonly Target
   const { forInviteToGroup, forRequestForEmployees } = params;
   const explain = (reason: unknown) => {
     const words = forInviteToGroup && serverText(asFailure(reason).response?.data);
-    store.dispatch(show(2, { text: words || language.unexpectedError }));
+    store.dispatch(show(modals.error, { text: words || language.unexpectedError }));
   };
   const isRecommending = !forInviteToGroup && !forRequestForEmployees;
   const sending = perform(() => mode.send(params, chosen), explain, { isQuiet: isRecommending });
@@ -23,5 +23,5 @@ export async function sendToChosen(params: PickerParams, chosen: readonly Target
   if (!(await sending)) return;
   const { backdropOpacity: backDropOpacity } = StyleVariables;
   const told = { backDropOpacity, buttonText: language.ok, ...mode.done(params) };
-  store.dispatch(show(forInviteToGroup ? 15 : 30, told));
+  store.dispatch(show(forInviteToGroup ? modals.info : modals.result, told));
 }

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, useWindowDimensions } from 'react-native';
 import { buildConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/store/modal';
+import { modals, show } from '@/core/store/modal';
 import { store } from '@/core/store';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable } from '@/core/ui';
 import { edge } from './measures';
@@ -30,7 +30,7 @@ export function HelpButton(props: Props) {
         { top: height * (isInCompanyLoginActive ? 0.049 : 0.08) },
         isContactUsModalOpen && styles.behind,
       ]}
-      onPress={() => store.dispatch(show(63, { setIsContactUsModalOpen }))}
+      onPress={() => store.dispatch(show(modals.help, { setIsContactUsModalOpen }))}
     >
       <Image
         source={require('@assets/images/headsetIcon.png')}

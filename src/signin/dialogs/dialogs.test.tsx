@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
-import { show, type DataOf, type ModalKind } from '@/core/modal';
+import { modals, show, type DataOf, type ModalKind } from '@/core/modal';
 import { logout } from '@/core/session/logout';
 import { store } from '@/core/store';
 import { drawPart } from '@/testing/openScreen';
@@ -64,7 +64,7 @@ test('the company-code limit closes itself one second after its end', async () =
 });
 
 test('trying again leaves the connection error to the loading dialog', async () => {
-  await open(9, { func: () => store.dispatch(show(1)) });
+  await open(9, { func: () => store.dispatch(show(modals.loading)) });
   await press('Refresh');
   expect(shownKind()).toBe(1);
 });

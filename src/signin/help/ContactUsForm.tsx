@@ -7,6 +7,7 @@ import {
   DialogHeader,
   DialogText,
   hide,
+  modals,
   setModalData,
   type DataOf,
 } from '@/core/modal';
@@ -35,7 +36,8 @@ declare module '@/core/modal/kinds' {
 /** The host reads these, to know what a tap beside the form may do. */
 function tellHost(changes: Partial<FormState>): void {
   const { modalType, data } = store.getState().modal;
-  if (modalType === 64) store.dispatch(setModalData<64>({ ...(data as DataOf<64>), ...changes }));
+  if (modalType === modals.contactUsForm)
+    store.dispatch(setModalData<64>({ ...(data as DataOf<64>), ...changes }));
 }
 
 const thanksDuration = 5000;

@@ -3,7 +3,15 @@ import { Image, StyleSheet, View } from 'react-native';
 import { buildConfig } from '@/core/edition';
 import { languageTypes, useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { DialogButton, DialogCard, DialogHeader, hide, show, type DataOf } from '@/core/modal';
+import {
+  DialogButton,
+  DialogCard,
+  DialogHeader,
+  hide,
+  modals,
+  show,
+  type DataOf,
+} from '@/core/modal';
 import { canBeContacted } from '@/core/session/companySwitches';
 import { useSwitch } from '@/core/session/useSwitch';
 import { store, useAppSelector } from '@/core/store';
@@ -23,7 +31,7 @@ function openQuestions(): void {
 function openContactForm(data: DataOf<63>): void {
   data.setIsContactUsModalOpen(true);
   const state = { isClosable: true, areYouSureModalVisible: false, smallModalIsActive: false };
-  store.dispatch(show(64, { ...data, ...state }));
+  store.dispatch(show(modals.contactUsForm, { ...data, ...state }));
 }
 
 function OutsideIcon() {

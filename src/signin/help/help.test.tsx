@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { setCustomization } from '@/core/store/customization';
 import { setCompanyCode } from '@/core/store/totalInfo';
@@ -20,7 +20,7 @@ async function openHelp(companyCode: string | null, switches: Record<number, num
   store.dispatch(setCompanyCode(companyCode));
   store.dispatch(setCustomization(switches));
   drawPart();
-  await act(async () => void store.dispatch(show(63, { setIsContactUsModalOpen })));
+  await act(async () => void store.dispatch(show(modals.help, { setIsContactUsModalOpen })));
 }
 
 const credentials = 'How can I learn my username and password?';

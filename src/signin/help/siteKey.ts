@@ -1,10 +1,14 @@
 import { useEffect } from 'react';
+import { modals } from '@/core/modal';
 import { wantsReCaptcha } from '@/core/session/companySwitches';
 import { store } from '@/core/store';
 import { setReCaptchaSiteKey } from '@/core/store/customization';
 import { getReCaptchaSiteKeySoap } from '@/net/helpMail';
 
-const helpShows = () => [63, 64].includes(store.getState().modal.modalType ?? 0);
+function helpShows(): boolean {
+  const { modalType } = store.getState().modal;
+  return modalType === modals.help || modalType === modals.contactUsForm;
+}
 
 /** Without a company, the maker's service checks who writes; its key is kept while help shows. */
 export async function fetchSiteKey(): Promise<void> {

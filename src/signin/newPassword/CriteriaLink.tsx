@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { useThemeColors } from '@/core/ui';
 import { FormLink } from '@/core/ui/form/FormLink';
@@ -33,7 +33,9 @@ export function CriteriaLink({ label, criterias, backDropOpacity }: Props) {
       label={label}
       color={primaryTextColor}
       disabled={!criterias}
-      onPress={() => criterias && store.dispatch(show(14, { criterias, backDropOpacity }))}
+      onPress={() =>
+        criterias && store.dispatch(show(modals.passwordCriteria, { criterias, backDropOpacity }))
+      }
     />
   );
 }

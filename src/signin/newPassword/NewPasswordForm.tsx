@@ -1,5 +1,5 @@
 import { language, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { setFirstLogin } from '@/core/store/loginInfo';
@@ -14,7 +14,7 @@ const backDropOpacity = StyleVariables.loginBackdropOpacity;
 
 function goOn(text: string): void {
   const { congrats: header, continue: buttonText } = language;
-  store.dispatch(show(15, { header, text, buttonText, backDropOpacity }));
+  store.dispatch(show(modals.info, { header, text, buttonText, backDropOpacity }));
   store.dispatch(setFirstLogin(false));
   void NavigationService.navigate('Home');
   // Pushes had to wait for the password.
@@ -24,7 +24,7 @@ function goOn(text: string): void {
 export function saveNewPassword(newPassword: string, repeated: string, page: PasswordPage) {
   if (newPassword !== repeated) {
     page.markWrong();
-    store.dispatch(show(2, { text: language.reenterNewPassword }));
+    store.dispatch(show(modals.error, { text: language.reenterNewPassword }));
     return;
   }
   return changePassword({ newPassword, send: () => createNewPassword(newPassword), goOn }, page);

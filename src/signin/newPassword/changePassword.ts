@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
 import { setLoginInfo } from '@/core/store/loginInfo';
@@ -46,14 +46,14 @@ function tellFailure(reason: unknown, change: PasswordChange, page: PasswordPage
   const { sslPinError, noInternet } = asFailure(reason);
   const message = refusalOf(reason);
   if (sslPinError) {
-    store.dispatch(show(2, { text: language.sslPinningErrorMessage }));
+    store.dispatch(show(modals.error, { text: language.sslPinningErrorMessage }));
   } else if (message !== undefined) {
     page.markWrong();
-    store.dispatch(show(16, { text: language.invalidCriteria, message }));
+    store.dispatch(show(modals.detailedError, { text: language.invalidCriteria, message }));
   } else if (noInternet && change.tellNoAnswer) {
     change.tellNoAnswer(() => void changePassword(change, page));
   } else {
-    store.dispatch(show(2, { text: language.unexpectedError }));
+    store.dispatch(show(modals.error, { text: language.unexpectedError }));
   }
 }
 

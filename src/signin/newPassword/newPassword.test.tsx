@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { language, setLanguage } from '@/core/language';
-import { hide, type DataOf } from '@/core/modal';
+import { hide, modals, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { setLoginInfo } from '@/core/store/loginInfo';
@@ -54,7 +54,7 @@ test.each(['Secret1', 'secret1 '])('%j is not the same as "secret1"', async (oth
 test('the user goes on with the new password', async () => {
   fakeServers({ [update]: changed, CheckIfUserExists: JSON.stringify([next]) });
   await save('secret1');
-  expect(modal()).toMatchObject({ modalType: 15, data: { text: 'Done.' } });
+  expect(modal()).toMatchObject({ modalType: modals.info, data: { text: 'Done.' } });
   expect(navigate).toHaveBeenCalledWith('Home');
   const { loginInfo, totalInfo } = store.getState();
   expect(loginInfo.data).toEqual(next);
@@ -106,5 +106,5 @@ test.each([
   await draw();
   if (!shown) return expect(screen.queryByText(language.passwordCriteria)).toBeNull();
   await press(language.passwordCriteria);
-  expect(modal()).toMatchObject({ modalType: 14, data: { criterias: shown } });
+  expect(modal()).toMatchObject({ modalType: modals.passwordCriteria, data: { criterias: shown } });
 });

@@ -2,7 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { StyleVariables } from '@/core/ui';
 import { Field } from '@/core/ui/form/Field';
@@ -44,7 +44,7 @@ export function CodePanel(props: Props) {
   const backToNormalLogin = () => changeStatus('normal');
   const countdown = useStoppableCountdown(way.seconds, () =>
     store.dispatch(
-      show(2, {
+      show(modals.error, {
         text: texts.notInTime,
         func: backToNormalLogin,
         backDropOpacity: StyleVariables.loginBackdropOpacity,

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store, useAppSelector } from '@/core/store';
 import { setCustomization, setReCaptchaSiteKey } from '@/core/store/customization';
 import { StyleVariables } from '@/core/ui';
@@ -22,7 +22,9 @@ interface Props {
 }
 
 const showHowToLearnCode = () =>
-  store.dispatch(show(10, { backDropOpacity: StyleVariables.loginBackdropOpacity }));
+  store.dispatch(
+    show(modals.companyCodeInfo, { backDropOpacity: StyleVariables.loginBackdropOpacity }),
+  );
 
 /** No reCAPTCHA page runs while a company is being chosen; who gives up has the old one's back. */
 function usePausedReCaptcha() {

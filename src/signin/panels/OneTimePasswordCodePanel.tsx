@@ -1,6 +1,6 @@
 import { editionConfig } from '@/core/edition';
 import { language, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { StyleVariables } from '@/core/ui';
 import { checkSSO, notFound } from '@/net/accounts';
@@ -19,9 +19,12 @@ const way: CodeWay = {
     }),
   tellWrongCode: () =>
     store.dispatch(
-      show(7, { text: language.wrongSSO, backDropOpacity: StyleVariables.loginBackdropOpacity }),
+      show(modals.oneTimePasswordError, {
+        text: language.wrongSSO,
+        backDropOpacity: StyleVariables.loginBackdropOpacity,
+      }),
     ),
-  limitDialog: 8,
+  limitDialog: modals.oneTimePasswordLimit,
   resend: repeatOneTimePassword,
   refusalOf: ({ status, data }) => status === 403 && data !== reCaptchaError && data,
   status: 'oneTimeVal',

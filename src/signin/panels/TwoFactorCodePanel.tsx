@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { editionConfig } from '@/core/edition';
 import { language, useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { StyleVariables } from '@/core/ui';
 import { sendValidationCode, validateCode } from '@/net/system';
@@ -16,14 +16,14 @@ const makeWay = (): CodeWay => ({
     isOn((await validateCode(code)).data) ? editionConfig.tempLoginInfo : undefined,
   tellWrongCode: () =>
     store.dispatch(
-      show(2, {
+      show(modals.error, {
         text: language.errorValidationCode1,
         text1: language.errorValidationCode2,
         text2: language.errorValidationCode3,
         backDropOpacity: StyleVariables.loginBackdropOpacity,
       }),
     ),
-  limitDialog: 4,
+  limitDialog: modals.verificationCodeLimit,
   resend: sendValidationCode,
   refusalOf: ({ data }) => data,
   status: 'twoFactor',

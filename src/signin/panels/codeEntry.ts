@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { loggedIn } from '@/core/session/start';
 import { store } from '@/core/store';
 import { StyleVariables } from '@/core/ui';
@@ -19,7 +19,7 @@ export interface CodeWay {
   /** Whom the code signs in; nobody when it is wrong. */
   check: (code: string) => Promise<LoginRecord | undefined>;
   tellWrongCode: () => void;
-  limitDialog: 4 | 8;
+  limitDialog: typeof modals.verificationCodeLimit | typeof modals.oneTimePasswordLimit;
   resend: () => Promise<unknown>;
   /** The server's own words for why it sent no new code. */
   refusalOf: (response: NonNullable<RequestFailure['response']>) => unknown;
@@ -45,9 +45,9 @@ async function attempt(step: () => Promise<void>): Promise<void> {
   } catch (reason) {
     const { sslPinError, noInternet } = asFailure(reason);
     const func = () => void attempt(step);
-    if (sslPinError) store.dispatch(show(2, { text: language.sslPinningErrorMessage }));
-    else if (noInternet) store.dispatch(show(9, { func, backDropOpacity }));
-    else store.dispatch(show(2, { text: language.unexpectedError, backDropOpacity }));
+    if (sslPinError) store.dispatch(show(modals.error, { text: language.sslPinningErrorMessage }));
+    else if (noInternet) store.dispatch(show(modals.connectionError, { func, backDropOpacity }));
+    else store.dispatch(show(modals.error, { text: language.unexpectedError, backDropOpacity }));
   }
 }
 
@@ -90,12 +90,12 @@ function tellNotSent(reason: unknown, way: CodeWay, { changeStatus }: CodePanel)
   const { response, noInternet } = asFailure(reason);
   if (noInternet) {
     const func = () => changeStatus(way.statusWithoutNetwork);
-    store.dispatch(show(2, { text: language.internetError, func, backDropOpacity }));
+    store.dispatch(show(modals.error, { text: language.internetError, func, backDropOpacity }));
     return;
   }
   const refusal = response && way.refusalOf(response);
   const text = typeof refusal === 'string' && refusal ? refusal : language.unexpectedError;
-  store.dispatch(show(2, { text, backDropOpacity }));
+  store.dispatch(show(modals.error, { text, backDropOpacity }));
 }
 
 /** Time and tries begin anew with a new code, and only with one. */
@@ -109,6 +109,6 @@ async function sendNewCode(way: CodeWay, panel: CodePanel): Promise<void> {
     return;
   }
   panel.countdown.start();
-  store.dispatch(show(3, { backDropOpacity }));
+  store.dispatch(show(modals.verificationCodeSent, { backDropOpacity }));
   panel.changeStatus(way.status);
 }

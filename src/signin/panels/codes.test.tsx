@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
-import { hide, type DataOf } from '@/core/modal';
+import { hide, modals, type DataOf } from '@/core/modal';
 import { loggedIn } from '@/core/session/start';
 import { store } from '@/core/store';
 import { setReCaptchaToken, triggerReGenerateReCaptchaToken } from '@/core/store/customization';
@@ -89,7 +89,7 @@ test('a code is spent once: a network that fails after it is tried again without
   jest.mocked(loggedIn).mockRejectedValueOnce({ noInternet: true });
   draw(TwoFactorCodePanel);
   await enter();
-  expect(modal().modalType).toBe(9);
+  expect(modal().modalType).toBe(modals.connectionError);
   await act(async () => (modal().data as { func: () => void }).func());
   await settle();
   expect(loginCompleted).toHaveBeenCalledTimes(1);
@@ -137,7 +137,7 @@ test.each([
     servers.answers[route] = '';
     await act(async () => func());
     await settle();
-    expect(modal().modalType).toBe(3);
+    expect(modal().modalType).toBe(modals.verificationCodeSent);
     await enter();
     await enter();
     expect(modal().modalType).toBe(isSecond ? 2 : 7);

@@ -1,6 +1,6 @@
 import { serviceConfig } from '@/core/edition';
 import { language } from '@/core/language';
-import { hide } from '@/core/modal';
+import { hide, modals } from '@/core/modal';
 import { store } from '@/core/store';
 import { setSoapServiceUrl } from '@/core/store/url';
 import { getRestBaseUrl } from '@/net/rest';
@@ -69,15 +69,15 @@ test('a company with single sign-on leads there, and its reCAPTCHA key is fetche
 });
 
 test('the third wrong code makes the user wait; a right one between forgives none', async () => {
-  expect((await resolve(unknown)).modalType).toBe(5);
+  expect((await resolve(unknown)).modalType).toBe(modals.threePartError);
   await resolve(found);
-  expect((await resolve(unknown)).modalType).toBe(5);
+  expect((await resolve(unknown)).modalType).toBe(modals.threePartError);
   expect(panel.markWrong).toHaveBeenCalledTimes(2);
   expect(panel.clear).not.toHaveBeenCalled();
 
-  expect((await resolve(unknown)).modalType).toBe(11);
+  expect((await resolve(unknown)).modalType).toBe(modals.companyCodeLimit);
   expect(panel.clear).toHaveBeenCalledTimes(1);
-  expect((await resolve(unknown)).modalType).toBe(5);
+  expect((await resolve(unknown)).modalType).toBe(modals.threePartError);
 });
 
 test.each([

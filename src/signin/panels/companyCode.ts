@@ -1,6 +1,6 @@
 import { serviceConfig } from '@/core/edition';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { signsInBySaml, wantsReCaptcha } from '@/core/session/companySwitches';
 import { store } from '@/core/store';
 import { addToEnteredCompanyCodes } from '@/core/store/companyCode';
@@ -77,20 +77,23 @@ function refuseCode(panel: CompanyPanel): void {
   wrongCodes += 1;
   if (wrongCodes < wrongCodeLimit) {
     panel.markWrong();
-    store.dispatch(show(5, { text: language.wrongCompanyCode, backDropOpacity }));
+    store.dispatch(
+      show(modals.threePartError, { text: language.wrongCompanyCode, backDropOpacity }),
+    );
     return;
   }
   wrongCodes = 0;
   panel.clear();
-  store.dispatch(show(11, { backDropOpacity }));
+  store.dispatch(show(modals.companyCodeLimit, { backDropOpacity }));
 }
 
 function tellFailure(reason: unknown, panel: CompanyPanel): void {
   const { sslPinError, noInternet } = asFailure(reason);
-  if (sslPinError) store.dispatch(show(2, { text: language.sslPinningErrorMessage }));
+  if (sslPinError) store.dispatch(show(modals.error, { text: language.sslPinningErrorMessage }));
   else if (reason === notFound) refuseCode(panel);
-  else if (noInternet) store.dispatch(show(9, { func: panel.retry, backDropOpacity }));
-  else store.dispatch(show(2, { text: language.unexpectedError, backDropOpacity }));
+  else if (noInternet)
+    store.dispatch(show(modals.connectionError, { func: panel.retry, backDropOpacity }));
+  else store.dispatch(show(modals.error, { text: language.unexpectedError, backDropOpacity }));
 }
 
 /** Finds the company's own servers by its code, and how its people sign in. */

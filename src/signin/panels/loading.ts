@@ -1,4 +1,4 @@
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 
 /*
@@ -6,9 +6,9 @@ import { store } from '@/core/store';
  * `ask` and `perform` are for whoever is signed in already.
  */
 
-export const showLoading = () => store.dispatch(show(1));
+export const showLoading = () => store.dispatch(show(modals.loading));
 
 /** Leaves any dialog that has meanwhile taken the loading dialog's place. */
 export function hideLoading(): void {
-  if (store.getState().modal.modalType === 1) store.dispatch(hide());
+  if (store.getState().modal.modalType === modals.loading) store.dispatch(hide());
 }

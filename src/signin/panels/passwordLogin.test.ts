@@ -1,6 +1,6 @@
 import { editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
-import { hide } from '@/core/modal';
+import { hide, modals } from '@/core/modal';
 import { alreadyLoggedInAndStarting } from '@/core/session/start';
 import { store } from '@/core/store';
 import { setReCaptchaToken, triggerReGenerateReCaptchaToken } from '@/core/store/customization';
@@ -72,7 +72,7 @@ test.each([1, '1', true])('a blocked user (%p) is told so and not signed in', as
 
 test.each([1, '1', true])('a second factor (%p) is asked for', async (flag) => {
   const modal = await enter({ ...answer({ hasTwoFactorValidation: flag }), [codeRoute]: '' });
-  expect(modal.modalType).toBe(3);
+  expect(modal.modalType).toBe(modals.verificationCodeSent);
   expect(panel.changeStatus).toHaveBeenCalledWith('twoFactor');
   expect(editionConfig.tempLoginInfo).toMatchObject(user);
   expect(store.getState().loginInfo.data).toBeNull();
@@ -103,7 +103,7 @@ test.each(['[]', 'recaptchaTokenError'])(
     }
     expect(asksForNewToken()).toBe(true);
     const { modalType, data } = await enter({ CheckIfUserExists: no });
-    expect(modalType).toBe(28);
+    expect(modalType).toBe(modals.loginLimit);
     (data as { func: () => void }).func();
     expect(panel.changeStatus).toHaveBeenCalledWith('company');
   },
@@ -111,13 +111,13 @@ test.each(['[]', 'recaptchaTokenError'])(
 
 test.each(['noAnswer', 'timeOut'] as const)('%s offers to try the same again', async (failure) => {
   const { modalType, data } = await enter({ CheckIfUserExists: failure });
-  expect(modalType).toBe(9);
+  expect(modalType).toBe(modals.connectionError);
   expect(panel.showError).not.toHaveBeenCalled();
 
   store.dispatch(setReCaptchaToken('newer'));
   servers.answers = answer();
   (data as { func: () => void }).func();
-  expect(store.getState().modal.modalType).toBe(1);
+  expect(store.getState().modal.modalType).toBe(modals.loading);
   await new Promise((done) => panel.loginCompleted.mockImplementation(done));
   expect(servers.arrived.map(({ body }) => body).join()).toContain(
     '<recaptchaToken>newer</recaptchaToken>',

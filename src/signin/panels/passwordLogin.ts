@@ -1,7 +1,7 @@
 import { editionConfig, isBranding } from '@/core/edition';
 import { language } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { alreadyLoggedInAndStarting } from '@/core/session/start';
 import { store } from '@/core/store';
 import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
@@ -41,7 +41,7 @@ async function setToTwoFactor(panel: PasswordPanel): Promise<void> {
     refuse(typeof answer === 'string' && answer ? answer : language.unexpectedError, panel);
     return;
   }
-  store.dispatch(show(3, { backDropOpacity }));
+  store.dispatch(show(modals.verificationCodeSent, { backDropOpacity }));
   panel.changeStatus('twoFactor');
 }
 
@@ -82,7 +82,7 @@ function refuseLogin(panel: PasswordPanel): void {
   const func = () => {
     if (!isBranding) panel.changeStatus('company');
   };
-  store.dispatch(show(28, { func, backDropOpacity }));
+  store.dispatch(show(modals.loginLimit, { func, backDropOpacity }));
 }
 
 /** Signs in with what was typed, or tells why not. */
@@ -98,9 +98,10 @@ export async function signIn(
     store.dispatch(triggerReGenerateReCaptchaToken(true));
     const { sslPinError, noInternet } = asFailure(reason);
     const retry = () => void signIn(userName, password, panel);
-    if (sslPinError) store.dispatch(show(2, { text: language.sslPinningErrorMessage }));
+    if (sslPinError) store.dispatch(show(modals.error, { text: language.sslPinningErrorMessage }));
     else if (reason === notFound) refuseLogin(panel);
-    else if (noInternet) store.dispatch(show(9, { func: retry, backDropOpacity }));
+    else if (noInternet)
+      store.dispatch(show(modals.connectionError, { func: retry, backDropOpacity }));
     else refuse(language.unexpectedError, panel);
   }
 }

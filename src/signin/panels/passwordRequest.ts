@@ -1,6 +1,6 @@
 import { editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
 import { StyleVariables } from '@/core/ui';
@@ -20,11 +20,11 @@ const withToken = <T>(request: Promise<T>): Promise<T> =>
 
 function tellFailure(reason: unknown, func: () => void): void {
   const { sslPinError, noInternet, response } = asFailure(reason);
-  if (sslPinError) store.dispatch(show(2, { text: language.sslPinningErrorMessage }));
+  if (sslPinError) store.dispatch(show(modals.error, { text: language.sslPinningErrorMessage }));
   else if (response?.status === 403 && response.data !== reCaptchaError)
-    store.dispatch(show(2, { text: language.oneTimePassWasNotSend, backDropOpacity }));
-  else if (noInternet) store.dispatch(show(9, { func, backDropOpacity }));
-  else store.dispatch(show(2, { text: language.unexpectedError, backDropOpacity }));
+    store.dispatch(show(modals.error, { text: language.oneTimePassWasNotSend, backDropOpacity }));
+  else if (noInternet) store.dispatch(show(modals.connectionError, { func, backDropOpacity }));
+  else store.dispatch(show(modals.error, { text: language.unexpectedError, backDropOpacity }));
 }
 
 const sendOneTimePassword = (request: PasswordRequest) =>
@@ -45,7 +45,7 @@ export async function askOneTimePassword(
     return;
   }
   editionConfig.ssoParams = request;
-  store.dispatch(show(6, { backDropOpacity }));
+  store.dispatch(show(modals.oneTimePasswordSent, { backDropOpacity }));
   changeStatus('oneTimeVal');
 }
 
@@ -63,18 +63,25 @@ export interface ForgotPasswordForm {
 function tellResult(status: number, result: unknown, form: ForgotPasswordForm): void {
   const code = String(result);
   if (code === '9') {
-    store.dispatch(show(49, { backDropOpacity }));
+    store.dispatch(show(modals.newPasswordLinkSent, { backDropOpacity }));
     form.changeStatus('normal');
   } else if (code === '3') {
-    store.dispatch(show(13, { backDropOpacity }));
+    store.dispatch(show(modals.newPasswordBlocked, { backDropOpacity }));
     form.changeStatus('normal');
   } else if (code === '10') {
-    store.dispatch(show(16, { text: language.passwordRememberError, backDropOpacity }));
+    store.dispatch(
+      show(modals.detailedError, { text: language.passwordRememberError, backDropOpacity }),
+    );
   } else if (code === '0' && status === 200) {
-    store.dispatch(show(52, { backDropOpacity }));
+    store.dispatch(show(modals.forgotPasswordSuccess, { backDropOpacity }));
   } else {
     form.markWrong();
-    store.dispatch(show(5, { text: language.newPasswordCreateInvalidMessage, backDropOpacity }));
+    store.dispatch(
+      show(modals.threePartError, {
+        text: language.newPasswordCreateInvalidMessage,
+        backDropOpacity,
+      }),
+    );
   }
 }
 

@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { notificationSettingsOpener, shouldNotificationSettingPopUpShow } from '@/net/push';
 import { hasForeignKeyboard, hasScreenLock } from '@/platform/deviceSafety';
@@ -8,7 +8,7 @@ import { allDialogsLeft, ask } from '../dialogQueue';
 
 const seenKey = 'HAS_LOCK_MESSAGE_BEEN_SEEN';
 
-const advise = (text: string) => ask(43, { header: language.securityWarning, text });
+const advise = (text: string) => ask(modals.lockedInfo, { header: language.securityWarning, text });
 
 /** Warns of a device without a lock, once, and of a foreign keyboard, at every start. */
 export async function adviseOnDevice(): Promise<void> {
@@ -24,7 +24,7 @@ export async function remindOfNotifications(): Promise<void> {
   if (!(await shouldNotificationSettingPopUpShow())) return;
   await allDialogsLeft();
   store.dispatch(
-    show(15, {
+    show(modals.info, {
       header: language.warning,
       text: language.notificationSettingReminderPopUpText,
       func: () => void notificationSettingsOpener.open(),

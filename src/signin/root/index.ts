@@ -1,6 +1,6 @@
 import { isBranding } from '@/core/edition';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { resetReCaptchaVisibility } from '@/core/store/customization';
 import { setCameFromLoginScreen } from '@/core/store/objectLists';
@@ -40,7 +40,7 @@ export function watchCertificates(view: LoginView): () => void {
   const refuse = () => {
     // A newer version may trust the new certificate.
     checkNewVersion();
-    store.dispatch(show(2, { text: language.sslPinningErrorMessage }));
+    store.dispatch(show(modals.error, { text: language.sslPinningErrorMessage }));
     if (store.getState().loginInfo.isFirstLogin) store.dispatch(removeServiceUrls());
     view.setPage('boarding');
     if (!isBranding) view.setStartStatus('company');

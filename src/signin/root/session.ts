@@ -1,7 +1,7 @@
 import { editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { endedSessionNote, forgetUser } from '@/core/session/logout';
 import { ownerOf, sessionOwner } from '@/core/session/owner';
 import { screenTimeLogSendCheck } from '@/core/session/screenTime';
@@ -61,7 +61,9 @@ async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void
 }
 
 const tell = (text: string) =>
-  store.dispatch(show(2, { text, backDropOpacity: StyleVariables.loginBackdropOpacity }));
+  store.dispatch(
+    show(modals.error, { text, backDropOpacity: StyleVariables.loginBackdropOpacity }),
+  );
 
 /** The last session may have ended without its user's doing. */
 async function explainEnd(): Promise<void> {

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { buildConfig, editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { asFailure } from '@/net/failure';
 import { appVersion } from '@/platform/appInfo';
@@ -74,7 +74,7 @@ export async function showUpdateModal(address: string): Promise<void> {
     if (await openOutside(address)) await showUpdateModal(address);
   };
   store.dispatch(
-    show(isForced && buildConfig.skipForceUpdate !== 'true' ? 46 : 15, {
+    show(isForced && buildConfig.skipForceUpdate !== 'true' ? modals.forcedUpdate : modals.info, {
       header: language.warning,
       text: language.downloadToClick,
       func: () => void leave().catch(() => undefined),

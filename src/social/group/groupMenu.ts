@@ -1,4 +1,4 @@
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import type { SocialgroupDetail } from '@/net/records';
@@ -23,7 +23,7 @@ export function openGroupMenu(detail: SocialgroupDetail, { leave, refresh }: Way
     if (closes) leave();
   };
   store.dispatch(
-    show(38, {
+    show(modals.socialgroupActions, {
       detail,
       canMakeOperation: canMakeOperation(detail),
       func: (groupId: number) => void deleteTheSocialgroup(groupId),

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
@@ -52,7 +52,7 @@ export function useGroupLists() {
         await send();
         await refreshSocialGroups();
       },
-      () => store.dispatch(show(2, { text: language.unexpectedError })),
+      () => store.dispatch(show(modals.error, { text: language.unexpectedError })),
     );
   const joinTheSocialgroup = async (groupId: number) => {
     if (await change(() => joinSocialgroup(groupId))) void getAwards();

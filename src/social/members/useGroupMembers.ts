@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { useLoad } from '@/core/ui/useLoad';
@@ -49,7 +49,7 @@ export function useGroupMembers({ Id, IsUserManager }: SocialgroupDetail, kept: 
   }, `${Id} ${IsUserManager}`);
 
   const decide = (send: () => Promise<unknown>) =>
-    perform(send, () => store.dispatch(show(2, { text: language.unexpectedError })));
+    perform(send, () => store.dispatch(show(modals.error, { text: language.unexpectedError })));
   const approveTheWaitingApproval = async (userId: number) => {
     if (!(await decide(() => approveWaitingApproval(Id, userId)))) return;
     void waiting.reload();

@@ -1,5 +1,5 @@
 import { language, useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, runThenHide, show, type DataOf } from '@/core/modal';
+import { DialogButton, DialogCard, modals, runThenHide, show, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import './kinds';
@@ -8,7 +8,7 @@ type Data = DataOf<38>;
 type Action = [isOffered: unknown, label: string, run: () => void];
 
 const confirm = (text: string, func: () => void) =>
-  void store.dispatch(show(31, { text, buttonText: language.yes, func }));
+  void store.dispatch(show(modals.confirm, { text, buttonText: language.yes, func }));
 
 function actionsFor({ detail, canMakeOperation, ...run }: Data): Action[] {
   const { Id, ObjectId, CanRecommend, CanUpdateGroup, CanDeleteGroup, CanComplain } = detail;
@@ -41,7 +41,7 @@ function actionsFor({ detail, canMakeOperation, ...run }: Data): Action[] {
     [
       canMakeOperation && CanComplain,
       language.complain,
-      () => void store.dispatch(show(18, { func: run.func2, id: Id })),
+      () => void store.dispatch(show(modals.complaint, { func: run.func2, id: Id })),
     ],
   ];
 }

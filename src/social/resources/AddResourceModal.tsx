@@ -1,5 +1,5 @@
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, runThenHide, show, type DataOf } from '@/core/modal';
+import { DialogButton, DialogCard, modals, runThenHide, show, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
 import './kinds';
 
@@ -17,7 +17,7 @@ export default function AddResourceModal({ data }: { data: DataOf<39> }) {
           <DialogButton
             look="outlined"
             label={addLink}
-            onPress={() => void store.dispatch(show(40, { addLink: data.addLink }))}
+            onPress={() => void store.dispatch(show(modals.addLink, { addLink: data.addLink }))}
           />
           <DialogButton look="plain" label={cancel} onPress={() => runThenHide()} />
         </>

@@ -1,6 +1,6 @@
 import { chooseFiles } from '@/core/chooseFiles';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
@@ -8,7 +8,7 @@ import { failureText } from '@/net/failure';
 import { refusalOf, uploadFile } from '@/net/files';
 import { addResource, addResourceLink, deleteResource } from '@/net/socialgroups';
 
-const tell = (text: string) => void store.dispatch(show(2, { text }));
+const tell = (text: string) => void store.dispatch(show(modals.error, { text }));
 const explain = (reason: unknown) => tell(refusalOf(reason) ?? failureText(reason));
 
 const isWebAddress = (text: string): boolean => /^https?:\/\/[^\s/?#.]\S*$/i.test(text);
@@ -30,7 +30,8 @@ export function useResourceActions(groupId: number, refresh: () => unknown) {
     void add(() => addResourceLink(groupId, address));
   };
   return {
-    showChoice: () => void store.dispatch(show(39, { addFile: () => void addFile(), addLink })),
+    showChoice: () =>
+      void store.dispatch(show(modals.addResource, { addFile: () => void addFile(), addLink })),
     deleteResource: async (id: number) => {
       if (await perform(() => deleteResource(groupId, id), explain)) void refresh();
     },

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { chooseFiles } from '@/core/chooseFiles';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
@@ -14,12 +14,12 @@ import { createNewGroup, updateGroup } from '@/net/socialgroups';
 import { formFor, settingsOf, withChoice, type GroupForm } from './groupForm';
 import './params';
 
-const tell = (text: string) => store.dispatch(show(2, { text }));
+const tell = (text: string) => store.dispatch(show(modals.error, { text }));
 
 function warn(text: string): void {
   const { warning: header, ok: buttonText } = language;
   const backDropOpacity = StyleVariables.backdropOpacity;
-  store.dispatch(show(15, { header, text, buttonText, backDropOpacity }));
+  store.dispatch(show(modals.info, { header, text, buttonText, backDropOpacity }));
 }
 
 /** A group's settings until they are saved. Pictures are sent as soon as they are chosen. */

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { fontFamily, Text, useThemeColors } from '@/core/ui';
@@ -76,7 +76,7 @@ function editPost(post: WallPost, actions: WallActions): void {
 
 function openPostMenu(post: WallPost, { Id }: SocialgroupDetail, actions: WallActions): void {
   store.dispatch(
-    show(17, {
+    show(modals.postActions, {
       id: post.Id,
       func: () => actions.deletePost(post),
       func2: () => editPost(post, actions),

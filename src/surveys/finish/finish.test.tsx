@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { dismiss } from '@/core/modal/dismiss';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { setLoginInfo } from '@/core/store/loginInfo';
@@ -66,7 +66,7 @@ async function openDialog(more: Partial<FinishSurveyData> = {}) {
   openScreen('Profile');
   for (const route of ['SurveyDetail', 'Survey'] as const)
     act(() => NavigationService.push(route, {} as never));
-  act(() => void store.dispatch(show(34, { ...data, ...more })));
+  act(() => void store.dispatch(show(modals.surveyFinish, { ...data, ...more })));
   await wait();
 }
 const place = () => NavigationService.getActiveScreen();
@@ -138,9 +138,9 @@ test('a participation answer goes out once, however often somebody taps', async 
   const participation = { surveyType: -1, questions: undefined };
   await openDialog(participation);
   await tap(language.finishSurvey);
-  expect(store.getState().modal.modalType).toBe(34);
+  expect(store.getState().modal.modalType).toBe(modals.surveyFinish);
   await tap(language.returnToSurvey);
-  act(() => void store.dispatch(show(34, { ...data, ...participation })));
+  act(() => void store.dispatch(show(modals.surveyFinish, { ...data, ...participation })));
   await tap(language.finishSurvey);
   expect(server.sendActivityParticipationSurveyAnswers.mock.calls).toEqual([[7, data.survey]]);
   answer({});

@@ -1,4 +1,4 @@
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { getAwards } from '@/core/session/awards';
 import { sessionOwner } from '@/core/session/owner';
@@ -21,7 +21,7 @@ const announcementDelay = 2500;
 /** What waited for the survey to be answered. */
 export function goOnAfterSurvey({ completedActivityData, fireAnnouncement }: SurveyOrigin): void {
   if (completedActivityData && isMlSuggestionsOpen() && isSuggestionsOpen())
-    store.dispatch(show(27, completedActivityData));
+    store.dispatch(show(modals.activityCongrats, completedActivityData));
   void getAwards();
   if (!fireAnnouncement) return;
   const owner = sessionOwner();

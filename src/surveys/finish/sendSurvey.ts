@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { hide, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { removeSurveyInBlacklist } from '@/core/session/compulsorySurvey';
@@ -19,7 +19,7 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, step));
 function explain(reason: unknown): void {
   const { response } = asFailure(reason);
   const text = response?.status === 400 ? serverText(response.data) : undefined;
-  store.dispatch(show(2, { text: text ?? language.unexpectedError }));
+  store.dispatch(show(modals.error, { text: text ?? language.unexpectedError }));
 }
 
 function post(data: FinishSurveyData): Promise<boolean> {
@@ -55,13 +55,14 @@ async function sendAndLeave(data: FinishSurveyData): Promise<void> {
   if (!(await post(data))) return;
   if (isLeft()) return goOnAfterSurvey(data);
 
-  store.dispatch(show(56, { surveyData: data }));
+  store.dispatch(show(modals.surveySubmitted, { surveyData: data }));
   if (data.lastArticle) return;
   await pause();
   // Whoever closes the thanks has gone back already.
   if (isLeft()) return;
   const { modalType } = store.getState().modal;
-  if (modalType === 34 || modalType === 56) store.dispatch(hide());
+  if (modalType === modals.surveyFinish || modalType === modals.surveySubmitted)
+    store.dispatch(hide());
   leaveSurvey(data);
   goOnAfterSurvey(data);
 }

@@ -6,6 +6,7 @@ import { canBeShown } from '@/core/session/unshownSurveys';
 import { store } from '@/core/store';
 import { startBackKey } from '@/platform/back';
 import { openScreen } from '@/testing/openScreen';
+import { modals } from '@/core/store/modal';
 import { feature } from '../feature';
 import type { SurveyInfo, SurveyParams, SurveyRow } from '../records';
 
@@ -74,7 +75,7 @@ test('the end gets every question with its answer', async () => {
   await act(() => jest.advanceTimersByTimeAsync(500));
   jest.useRealTimers();
   const { modalType, data } = store.getState().modal;
-  expect(modalType).toBe(34);
+  expect(modalType).toBe(modals.surveyFinish);
   expect(data).toMatchObject({ numberOfQuestions: 1, notAnsweredFunc: 3, survey: { surveyID: 4 } });
   expect(data).toMatchObject({ questions: [{}, { selectedOptions: [22] }, {}, {}] });
 });

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { useParams } from '@/core/navigation/useParams';
 import { screenNotShown } from '@/core/session/unshownSurveys';
 import { store } from '@/core/store';
@@ -40,7 +40,8 @@ function OneSurvey({ params }: { params: SurveyParams }) {
   useEffect(() => () => clearTimeout(timer.current), []);
   const finishSurveyOnTouch = () => {
     clearTimeout(timer.current);
-    const open = () => store.dispatch(show(34, finishData(params, form.answeredQuestions())));
+    const open = () =>
+      store.dispatch(show(modals.surveyFinish, finishData(params, form.answeredQuestions())));
     timer.current = setTimeout(open, finishDelay);
   };
   return (

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
 import { screenNotShown } from '@/core/session/unshownSurveys';
@@ -42,7 +42,7 @@ export function useIntro(params: SurveyDetailParams) {
       ? language.unexpectedError
       : (serverText(reason) ?? failureText(reason));
     NavigationService.goBack();
-    store.dispatch(show(2, { text }));
+    store.dispatch(show(modals.error, { text }));
   }, [failure, params]);
   return { intro: load.state === 'ready' ? load.value : undefined, isEmpty };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { usePaging } from '@/core/ui/usePages';
 import {
@@ -34,7 +34,7 @@ export function usePolls(question: () => Question) {
   );
   const failure = paging.failure ?? (paging.busy ? undefined : shown?.failure);
   useEffect(() => {
-    if (failure) store.dispatch(show(2, { text: language.unexpectedError }));
+    if (failure) store.dispatch(show(modals.error, { text: language.unexpectedError }));
   }, [failure]);
   const polls = useMemo(() => shown && resolved(shown.brought), [shown]);
   return { ...paging, failure, polls };

@@ -2,7 +2,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { language } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
 import { useThemeColors } from '@/core/ui';
@@ -34,7 +34,7 @@ function OneForm(params: ParticipationParams) {
   useBackKey(() => true, useIsFocused() && isCompulsory);
 
   function finishSurvey(): void {
-    const refuse = (text2: string) => store.dispatch(show(2, { text2 }));
+    const refuse = (text2: string) => store.dispatch(show(modals.error, { text2 }));
     const { canFinish, count } = buttonCondition(survey, form);
     if (!canFinish) return void refuse(language.mustQuestions);
     // Dates that aren't asked for can't be put right here either.
@@ -42,7 +42,7 @@ function OneForm(params: ParticipationParams) {
     change((current) => ({ ...current, failAll: Boolean(fault) }));
     if (fault) return void refuse(language[fault]);
     store.dispatch(
-      show(34, {
+      show(modals.surveyFinish, {
         activityID: survey.activityID,
         header: language.finishSurvey,
         text: language.areYouSureToFinishSurvey,

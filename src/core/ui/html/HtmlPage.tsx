@@ -4,7 +4,7 @@ import type { PageFont } from '@/platform/pageFont';
 import { WebPage } from '@/platform/webPage';
 import { handleLinkAndNavigate } from '../../links/handleLinkAndNavigate';
 import { store } from '../../store';
-import { show } from '../../store/modal';
+import { modals, show } from '../../store/modal';
 import { getDomainFromUrl } from '../../text/markup';
 import type { HtmlViewProps } from '../HtmlView';
 import { isRTL } from '../sizes';
@@ -63,7 +63,9 @@ export function HtmlPage(props: HtmlPageProps) {
     } else if (type === 'rows') {
       onRows?.(rows as number[]);
     } else if (type === 'img' && onOpenImageOnZoomModal) {
-      store.dispatch(show(53, { images: [{ url: String(src), order: 1 }], order: 1 }));
+      store.dispatch(
+        show(modals.imageGallery, { images: [{ url: String(src), order: 1 }], order: 1 }),
+      );
     } else if (type === 'gapFillingBlankClicked') {
       blankClicked?.(String(index));
     } else if (typeof url === 'string') {

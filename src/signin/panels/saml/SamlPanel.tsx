@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { Colors, fontFamily, rtlTransform, StyleVariables, Text, Touchable } from '@/core/ui';
 import { useBackKey } from '@/platform/back';
@@ -36,7 +36,7 @@ export function SamlPanel(props: Props) {
   });
   const onError = () => {
     close();
-    store.dispatch(show(2, { text: language.samlConnectionError }));
+    store.dispatch(show(modals.error, { text: language.samlConnectionError }));
   };
   if (isWebView) return <SamlWebView {...{ loginCompleted, onError }} onReturn={close} />;
   return (

@@ -4,6 +4,7 @@ import { store } from '@/core/store';
 import { setSoapBaseUrl } from '@/net/soapClient';
 import { fakeServers } from '@/testing/fakeServers';
 import { drawPart } from '@/testing/openScreen';
+import { modals } from '@/core/store/modal';
 import { isEndPage } from './samlPages';
 import { SamlPanel } from './SamlPanel';
 
@@ -75,7 +76,7 @@ test.each(['[]', 'Server Error', '{"userID":7}', '[null]'])(
     await draw();
     await press('Our account');
     await post({ address: `${host}/aspx/saml2/login_saml.aspx`, text });
-    expect(store.getState().modal.modalType).toBe(2);
+    expect(store.getState().modal.modalType).toBe(modals.error);
     expect(props.setIsInCompanyLogin).toHaveBeenLastCalledWith(false);
     await press('Password');
     expect(props.changeStatus).toHaveBeenCalledWith('normal');

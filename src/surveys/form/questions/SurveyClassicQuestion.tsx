@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { Colors, fontFamily, sized, Text, Touchable } from '@/core/ui';
 import { CharacterCount } from '@/core/ui/form/CharacterCount';
@@ -13,7 +13,9 @@ export function SurveyClassicQuestion({ answer, onWrite }: SurveyQuestionProps) 
   const { clean, enterYourAnswer, sureToClean } = useLanguage();
   const text = answer.userComment;
   const confirmClean = () =>
-    store.dispatch(show(31, { text: sureToClean, buttonText: clean, func: () => onWrite('') }));
+    store.dispatch(
+      show(modals.confirm, { text: sureToClean, buttonText: clean, func: () => onWrite('') }),
+    );
   return (
     <>
       {text !== '' && (
