@@ -5,7 +5,7 @@ import { CompanyIcons, SpecialDays } from '@/core/modal/appIcons';
 import { store } from '@/core/store';
 import { keyValue } from '@/platform/keyValue';
 import { changeIcon, hasOtherIcons } from '@/platform/launcherIcon';
-import { ask } from './dialogQueue';
+import { showUntilLeft } from './dialogQueue';
 
 const storedAs = 'CURRENT_ICON';
 const defaultIcon = 'ic_launcher';
@@ -23,7 +23,7 @@ function offer(name: string, current: string | null): Promise<void> {
     await keyValue.setItem(storedAs, name);
     changeIcon(isIos ? name : `${current ?? defaultIcon}#${name}`);
   };
-  return ask(modals.lockedInfo, {
+  return showUntilLeft(modals.lockedInfo, {
     centeredItems: true,
     iconChange: name,
     text: isIos ? language.iosIconChange : language.androidIconChange,

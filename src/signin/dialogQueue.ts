@@ -15,7 +15,7 @@ function dialogLeft(): Promise<void> {
 }
 
 /** Shows a dialog and waits until the user is done with it. */
-export function ask<K extends ModalKind>(kind: K, data: DataOf<K>): Promise<void> {
+export function showUntilLeft<K extends ModalKind>(kind: K, data: DataOf<K>): Promise<void> {
   store.dispatch(show(kind, data));
   return dialogLeft();
 }

@@ -8,21 +8,21 @@ export interface FileKind {
 
 const kind = (name: string, image: ImageSourcePropType): FileKind => ({ name, image });
 
-const videoPicture = require('../../../assets/images/fileTypes/video.png');
-const zipPicture = require('../../../assets/images/fileTypes/zip.png');
-const filePicture = require('../../../assets/images/fileTypes/file.png');
+const videoPicture = require('@assets/images/fileTypes/video.png');
+const zipPicture = require('@assets/images/fileTypes/zip.png');
+const filePicture = require('@assets/images/fileTypes/file.png');
 
 export const fileTypes = {
-  pdf: kind('pdf', require('../../../assets/images/fileTypes/pdf.png')),
-  powerpoint: kind('powerpoint', require('../../../assets/images/fileTypes/powerpoint.png')),
+  pdf: kind('pdf', require('@assets/images/fileTypes/pdf.png')),
+  powerpoint: kind('powerpoint', require('@assets/images/fileTypes/powerpoint.png')),
   audio: kind('mpthree', videoPicture),
-  png: kind('png', require('../../../assets/images/fileTypes/image.png')),
+  png: kind('png', require('@assets/images/fileTypes/image.png')),
   rar: kind('rar', zipPicture),
   zip: kind('zip', zipPicture),
   file: kind('file', filePicture),
-  word: kind('word', require('../../../assets/images/fileTypes/word.png')),
-  url: kind('link', require('../../../assets/images/fileTypes/link.png')),
-  excel: kind('excel', require('../../../assets/images/fileTypes/excel.png')),
+  word: kind('word', require('@assets/images/fileTypes/word.png')),
+  url: kind('link', require('@assets/images/fileTypes/link.png')),
+  excel: kind('excel', require('@assets/images/fileTypes/excel.png')),
   other: kind('file', filePicture),
 };
 
@@ -49,6 +49,4 @@ export function getFileType(fileType?: string | null): FileKind {
 }
 
 /** Shown for people without a photo. */
-export const blankProfilePhotoUri = addressOfPicture(
-  require('../../../assets/images/blankProfile.png'),
-);
+export const blankProfilePhotoUri = addressOfPicture(require('@assets/images/blankProfile.png'));

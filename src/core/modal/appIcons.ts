@@ -14,15 +14,15 @@ export const SpecialDays = {
 type AppIcon = keyof typeof CompanyIcons | keyof typeof SpecialDays | 'ic_launcher';
 
 const pictures: Record<AppIcon, ImageSourcePropType> = {
-  ic_launcher: require('../../../assets/specialLogos/ic_launcher.png'),
-  ivqa: require('../../../assets/specialLogos/ivqa.png'),
-  borvique: require('../../../assets/specialLogos/borvique.png'),
-  kalmetegitim: require('../../../assets/specialLogos/kalmetegitim.png'),
-  specialdayfirst: require('../../../assets/specialLogos/specialdayfirst.png'),
-  specialdaysecond: require('../../../assets/specialLogos/specialdaysecond.png'),
-  specialdaythird: require('../../../assets/specialLogos/specialdaythird.png'),
-  specialdayfourth: require('../../../assets/specialLogos/specialdayfourth.png'),
-  specialdayfifth: require('../../../assets/specialLogos/specialdayfifth.png'),
+  ic_launcher: require('@assets/specialLogos/ic_launcher.png'),
+  ivqa: require('@assets/specialLogos/ivqa.png'),
+  borvique: require('@assets/specialLogos/borvique.png'),
+  kalmetegitim: require('@assets/specialLogos/kalmetegitim.png'),
+  specialdayfirst: require('@assets/specialLogos/specialdayfirst.png'),
+  specialdaysecond: require('@assets/specialLogos/specialdaysecond.png'),
+  specialdaythird: require('@assets/specialLogos/specialdaythird.png'),
+  specialdayfourth: require('@assets/specialLogos/specialdayfourth.png'),
+  specialdayfifth: require('@assets/specialLogos/specialdayfifth.png'),
 };
 
 const isAppIcon = (name: string): name is AppIcon => Object.hasOwn(pictures, name);

@@ -100,6 +100,9 @@ export const areDownloadsOpen = (): boolean => String(getSystemParameterValue(26
 /** Minutes. */
 export const sessionTolerance = (): number =>
   Number.parseInt(String(getSystemParameterValue(332)), 10) || 0;
+/** How many characters an open answer may have; without end where the company sets none. */
+export const longestAnswer = (): number =>
+  Number.parseInt(String(getSystemParameterValue(34)), 10) || Infinity;
 /** Units are rated never, in the catalogue's own courses only, or always. */
 export function asksForUnitRating(isCatalogueCourse: boolean): boolean {
   const mode = String(getSystemParameterValue(351));

@@ -43,8 +43,8 @@ export function LikeButton({ isLiked, label, text, onPress, style }: Props) {
       <Image
         source={
           isLiked
-            ? require('../../../assets/images/heartFilledIcon.png')
-            : require('../../../assets/images/heartIcon.png')
+            ? require('@assets/images/heartFilledIcon.png')
+            : require('@assets/images/heartIcon.png')
         }
         tintColor={color}
         style={styles.heart}

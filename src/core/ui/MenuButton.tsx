@@ -21,7 +21,7 @@ export function MenuButton({ onPress, about, color, size = actuatedNormalize(20)
   return (
     <Touchable accessibilityLabel={label} hitSlop={10} onPress={onPress} style={style}>
       <Image
-        source={require('../../../assets/images/threeDotsIcon.png')}
+        source={require('@assets/images/threeDotsIcon.png')}
         resizeMode="contain"
         tintColor={color ?? primaryTextColor}
         style={{ height: size, width: size }}

@@ -108,7 +108,7 @@ function SubMenuBar({ title, onBack }: { title?: string; onBack?: () => void }) 
     <View style={[styles.subMenu, { backgroundColor: secondaryTextColor }]}>
       <Touchable accessibilityLabel={back} onPress={onBack} style={styles.side}>
         <Image
-          source={require('../../../assets/images/backArrow.png')}
+          source={require('@assets/images/backArrow.png')}
           resizeMode="contain"
           tintColor={primaryTextColor}
           style={[styles.arrow, rtlTransform]}

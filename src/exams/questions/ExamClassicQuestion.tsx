@@ -7,7 +7,8 @@ import { Colors, fontFamily, StyleVariables, Text, Touchable, useThemeColors } f
 import { cut } from '@/core/ui/form/MultilineField';
 import type { ExamQuestionProps, ExamResultQuestion } from '../records';
 import { AnswerInput } from './AnswerInput';
-import { CharacterCount, longestAnswer } from '@/core/ui/form/CharacterCount';
+import { longestAnswer } from '@/core/session/switches';
+import { CharacterCount } from '@/core/ui/form/CharacterCount';
 import { LeaveBlank } from './LeaveBlank';
 import { QuestionPage } from './QuestionPage';
 import { typedIn } from './typedText';

@@ -37,7 +37,7 @@ export function StatisticsCard({ title, info, empty, children }: Props) {
         {info && (
           <Tooltip accessibilityLabel={title} content={<Text style={{ color }}>{info}</Text>}>
             <Image
-              source={require('../../../assets/images/infoIcon.png')}
+              source={require('@assets/images/infoIcon.png')}
               tintColor={color}
               style={styles.info}
             />
@@ -55,7 +55,7 @@ function Empty({ text }: { text: string }) {
   return (
     <>
       <Image
-        source={require('../../../assets/images/bookIcon.png')}
+        source={require('@assets/images/bookIcon.png')}
         resizeMode="contain"
         tintColor={Colors.thirdColor}
         style={styles.picture}

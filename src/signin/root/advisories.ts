@@ -4,11 +4,12 @@ import { store } from '@/core/store';
 import { notificationSettingsOpener, shouldNotificationSettingPopUpShow } from '@/net/push';
 import { hasForeignKeyboard, hasScreenLock } from '@/platform/deviceSafety';
 import { keyValue } from '@/platform/keyValue';
-import { allDialogsLeft, ask } from '../dialogQueue';
+import { allDialogsLeft, showUntilLeft } from '../dialogQueue';
 
 const seenKey = 'HAS_LOCK_MESSAGE_BEEN_SEEN';
 
-const advise = (text: string) => ask(modals.lockedInfo, { header: language.securityWarning, text });
+const advise = (text: string) =>
+  showUntilLeft(modals.lockedInfo, { header: language.securityWarning, text });
 
 /** Warns of a device without a lock, once, and of a foreign keyboard, at every start. */
 export async function adviseOnDevice(): Promise<void> {

@@ -23,7 +23,7 @@ export function HeaderBackButton({ backFunction, color }: Props) {
       style={styles.button}
     >
       <Image
-        source={require('../../../../assets/images/backArrow.png')}
+        source={require('@assets/images/backArrow.png')}
         resizeMode="contain"
         tintColor={color ?? primaryTextColor}
         style={[styles.arrow, rtlTransform]}

@@ -40,7 +40,7 @@ function Bell() {
       }}
     >
       <Image
-        source={require('../../../../assets/images/bellIcon.png')}
+        source={require('@assets/images/bellIcon.png')}
         resizeMode="contain"
         tintColor={isDark ? 'white' : 'black'}
         style={styles.bell}
