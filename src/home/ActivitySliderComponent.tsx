@@ -26,6 +26,8 @@ const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
     alignSelf: 'center',
+    // Until the picture is there, the texts can be read, too.
+    backgroundColor: '#173a52',
     borderRadius: 15,
     justifyContent: 'flex-end',
     minHeight: actuatedNormalize(190),

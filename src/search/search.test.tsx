@@ -85,6 +85,17 @@ test('a new search forgets filters and order; an empty one repeats the latest', 
   expect([field().value, document.activeElement]).toEqual(['', field()]);
 });
 
+test('categories that cannot be had can be asked for again', async () => {
+  jest.mocked(net.getCatalogCategories).mockRejectedValueOnce(new Error('down'));
+  openScreen('Search');
+  const retry = await screen.findByText(language.retry);
+  const categories = [{ id: 3, title: 'Safety' }];
+  jest.mocked(net.getCatalogCategories).mockResolvedValue(reply({ categories }));
+  fireEvent.click(retry);
+  await screen.findByText('Safety');
+  expect(screen.queryByText(language.retry)).toBeNull();
+});
+
 test('whoever empties the field over results is back where a search begins', async () => {
   openScreen('Search');
   type('weld');

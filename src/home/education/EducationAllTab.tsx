@@ -30,12 +30,12 @@ export function EducationAllTab() {
   useReloadAfterVideo(refresh);
   const pull = <PullToRefresh {...usePull(refresh)} />;
 
-  if (!hasSome && !suggestions && !failure) return <Loading />;
   if (!hasSome && suggestions?.length) return <Suggestions items={suggestions} pull={pull} />;
+  if (!hasSome && failure) return <Failure reason={failure.reason} retry={refresh} />;
+  if (!hasSome && !suggestions) return <Loading />;
   return (
     <ScrollView refreshControl={pull} contentContainerStyle={sectionsStyle}>
       {isIdle && <ActivitySliderComponent />}
-      {!hasSome && failure && <Failure reason={failure.reason} retry={refresh} />}
       {ownLists.map((list) => (
         <OwnSection key={list.name} list={list} />
       ))}

@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, type ReactNode } from 'react';
+import { useCallback, useEffect, useRef, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useAppSelector } from '@/core/store';
 import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
+import { Failure } from '@/core/ui/Failure';
 import { useLoad } from '@/core/ui/useLoad';
 import { isNamed, recordsOf } from '@/net/recordsOf';
 import { getCatalogCategories, getPopularSearch } from '@/net/search';
@@ -24,9 +25,12 @@ async function loadPopular() {
 /** Loads again on return what could not be had. */
 function useList<T>(question: () => Promise<T[]>) {
   const { load, reload } = useLoad(question);
-  const hasFailed = load.state === 'failed';
-  useFocusEffect(useCallback(() => void (hasFailed && reload()), [hasFailed, reload]));
-  return load.state === 'ready' ? load.value : load.state === 'failed' ? [] : undefined;
+  const hasFailed = useRef(false);
+  useEffect(() => {
+    hasFailed.current = load.state === 'failed';
+  }, [load]);
+  useFocusEffect(useCallback(() => void (hasFailed.current && reload()), [reload]));
+  return { load, reload };
 }
 
 /** Where a search may begin: by category, with an earlier search, or with what others look for. */
@@ -34,20 +38,29 @@ export function SearchHome({ search }: { search: CatalogueSearch }) {
   const { categories, showAllSearchResults, recent, clean, popular } = useLanguage();
   const recentSearches = useAppSelector(({ searchInfo }) => searchInfo.recentSearches);
   const offered = useList(loadCategories);
-  const popularSearch = useList(loadPopular) ?? [];
+  const popularSearch = useList(loadPopular);
+  const popularTexts = popularSearch.load.state === 'ready' ? popularSearch.load.value : [];
+  const retry = () => void Promise.all([offered.reload(), popularSearch.reload()]);
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
       <Part title={categories} action={showAllSearchResults} onPress={search.showAll}>
-        <CategoryChips categories={offered} onPress={search.chooseCategory} />
+        {offered.load.state === 'failed' ? (
+          <Failure small reason={offered.load.reason} retry={retry} />
+        ) : (
+          <CategoryChips
+            categories={offered.load.state === 'ready' ? offered.load.value : undefined}
+            onPress={search.chooseCategory}
+          />
+        )}
       </Part>
       {recentSearches.length > 0 && (
         <Part title={recent} action={clean} onPress={search.clearRecent}>
           <Texts texts={recentSearches} onPress={search.submit} />
         </Part>
       )}
-      {popularSearch.length > 0 && (
+      {popularTexts.length > 0 && (
         <Part title={popular}>
-          <Texts texts={popularSearch} onPress={search.submit} />
+          <Texts texts={popularTexts} onPress={search.submit} />
         </Part>
       )}
     </ScrollView>
