@@ -1,9 +1,7 @@
-import type { LoginRecord } from '@/net/records';
 import { store } from '../store';
+import { ownerOf } from '../store/loginInfo';
 
-/** Names a user everywhere: two companies may give the same id. */
-export const ownerOf = ({ companyUniqueName, userID }: LoginRecord): string =>
-  `${companyUniqueName}/${userID}`;
+export { ownerOf };
 
 /** Whose session this is. */
 export function sessionOwner(): string | undefined {

@@ -1,3 +1,4 @@
+import { ownerOf, type setLoginInfo } from './loginInfo';
 import { sliceReducer, without } from './slice';
 
 /** What somebody has answered, by the kind of question. */
@@ -39,6 +40,8 @@ export interface ExamState {
   exams: Record<string, StoredExam>;
   /** Newest first. */
   catchedToSend: ExamRequest[];
+  /** Exams of those who have signed out, or whose session ended, until they are back. */
+  left?: Record<string, ExamState['exams']>;
 }
 
 type ExamKey = Pick<StoredExam, 'examCode'>;
@@ -64,6 +67,7 @@ type Actions = ReturnType<
   | typeof removeExam
   | typeof setCatched
   | typeof removeCache
+  | typeof setLoginInfo
 >;
 
 function change(
@@ -74,6 +78,13 @@ function change(
   const stored = state.exams[examCode];
   if (!stored) return state;
   return { ...state, exams: { ...state.exams, [examCode]: { ...stored, ...how(stored) } } };
+}
+
+/** What was answered or never arrived waits for its user; nobody else gets to see it. */
+export function examAfterLogout(state: ExamState, owner: string | undefined): ExamState {
+  const { exams, catchedToSend, left } = state;
+  const isBegun = owner !== undefined && Object.keys(exams).length > 0;
+  return { exams: {}, catchedToSend, left: isBegun ? { ...left, [owner]: exams } : left };
 }
 
 export const exam = sliceReducer<ExamState, Actions>(
@@ -89,6 +100,11 @@ export const exam = sliceReducer<ExamState, Actions>(
     REMOVEEXAM: (state, action) => {
       const exams = without(state.exams, action.exam.examCode);
       return exams === state.exams ? state : { ...state, exams };
+    },
+    SETLOGIN: (state, { data }) => {
+      const owner = data && ownerOf(data);
+      const exams = owner && state.left?.[owner];
+      return exams ? { ...state, exams, left: without(state.left!, owner) } : state;
     },
     SETCATCHED: (state, { data }) => ({ ...state, catchedToSend: [data, ...state.catchedToSend] }),
     REMOVECACHE: (state, { data }) =>

@@ -1,6 +1,10 @@
 import type { LoginRecord } from '@/net/records';
 import { sliceReducer } from './slice';
 
+/** Names a user everywhere: two companies may give the same id. */
+export const ownerOf = ({ companyUniqueName, userID }: LoginRecord): string =>
+  `${companyUniqueName}/${userID}`;
+
 export interface LoginInfoState {
   data: LoginRecord | null;
   /** Until the first sign-in on this device has run its first steps. */

@@ -5,7 +5,8 @@ import { setBottomMenuItems } from './bottomAndOtherMenuItems';
 import { addToEnteredCompanyCodes } from './companyCode';
 import * as customization from './customization';
 import * as detach from './detachVideo';
-import { setFirstLogin } from './loginInfo';
+import { setExam } from './exam';
+import { setFirstLogin, setLoginInfo } from './loginInfo';
 import { modals, show } from './modal';
 import { initialState, persistedSlices, rootReducer, userLoggedOut } from './reducer';
 import * as log from './screenTimeLog';
@@ -102,6 +103,19 @@ test('logout keeps what belongs to the device and forgets the user', () => {
   });
   expect(result.totalInfo).not.toHaveProperty('password');
   expect(result.screenTimeLog).toBe(screenTimeLog);
+});
+
+test('an exam under way waits for its user, unseen by others', () => {
+  const user = (userID: number) =>
+    setLoginInfo({ companyUniqueName: 'A', userID } as Parameters<typeof setLoginInfo>[0]);
+  const begun = {
+    ...{ examCode: 80, remainingTime: 300, lastActiveQuestion: 1, examInitialData: '' },
+    answers: { 1: { text: 'smoke' } },
+  };
+  const next = after([user(1), setExam(begun), userLoggedOut(), user(2)]);
+  expect(next.exam.exams).toEqual({});
+  const back = after([userLoggedOut(), user(1)], next);
+  expect(back.exam).toEqual({ exams: { 80: begun }, catchedToSend: [], left: {} });
 });
 
 test('four slices are not stored', () => {

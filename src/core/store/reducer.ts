@@ -5,11 +5,11 @@ import { companyCode } from './companyCode';
 import { coutdown } from './coutdown';
 import { customization } from './customization';
 import { detachVideo } from './detachVideo';
-import { exam } from './exam';
+import { exam, examAfterLogout } from './exam';
 import { examQuestions } from './examQuestions';
 import { generalDontPersist } from './generalDontPersist';
 import { inClassSessions } from './inClassSessions';
-import { loginInfo } from './loginInfo';
+import { loginInfo, ownerOf } from './loginInfo';
 import { modal } from './modal';
 import { objectLists } from './objectLists';
 import { parametersCameFromSSO } from './parametersCameFromSSO';
@@ -70,8 +70,10 @@ const afterLogout = (state: RootState): Partial<RootState> => ({
   url: state.url,
   companyCode: state.companyCode,
   screenTimeLog: state.screenTimeLog,
-  // A finished exam that never arrived waits until its user signs in again.
-  exam: { exams: {}, catchedToSend: state.exam.catchedToSend },
+  exam: examAfterLogout(
+    state.exam,
+    state.loginInfo.data ? ownerOf(state.loginInfo.data) : undefined,
+  ),
   activity: activityAfterLogout(state.activity),
   totalInfo: { companyCode: state.totalInfo.companyCode },
 });
