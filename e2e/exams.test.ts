@@ -5,7 +5,7 @@ import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
 import { flow, seen, type App } from './app';
 import { eventually } from './eventually';
-import { addReader, button, open, signIn } from './signIn';
+import { addReader, button, enterPassword, open, openPanel, signIn, tabs } from './signIn';
 
 /** From the activity to the page in front of an exam, and from there into the exam. */
 async function begin(page: Page, { record }: Unit, goesOn = false) {
@@ -28,7 +28,7 @@ async function candidate({ page, server: { world }, server }: App, place: number
   enrolment.state = 'registered';
   const unit = unitsIn(activity.content)[place]!;
   await signIn(page, person);
-  return { unit, attempt: () => enrolment.progress.get(unit.record.id)?.attempt };
+  return { person, unit, attempt: () => enrolment.progress.get(unit.record.id)?.attempt };
 }
 
 const forward = (page: Page) => button(page, english.forward).tap();
@@ -85,6 +85,24 @@ flow('every answer outlives a reload and arrives as it was given', {}, async (ap
   await eventually(() => assert.ok(states().includes('s7,s9')));
   assert.equal(states().filter((state) => state === 's5,s8').length, 2);
   assert.ok(attempt()!.log.every((record) => record.split('|').length === 10));
+});
+
+flow('a session that ends takes no answers along', { expectedErrors: [/500/] }, async (app) => {
+  const { page, server } = app;
+  const { person, unit } = await candidate(app, 0);
+  await begin(page, unit);
+  await choose(page, 'Take another door');
+  server.revokeTokens({ user: person.userID });
+  await forward(page);
+  await seen(page.getByText(english.sessionHasEnded));
+  await button(page, english.ok).tap();
+  await openPanel(page);
+  await enterPassword(page, person.userCode, person.password);
+  await button(page, english.continue).tap();
+  await seen(tabs(page));
+  await begin(page, unit, true);
+  await button(page, english.back).tap();
+  await seen(page.getByRole('radio', { name: 'Take another door', checked: true }));
 });
 
 flow(
