@@ -1,6 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
 import { command } from './command';
-import { json, text, type Hindrance, type Reply } from './replies';
+import { html, json, text, type Hindrance, type Reply } from './replies';
 import { pathPattern, type Area, type DevRequest } from './router';
 import { chooseTokens, issueToken, type TokenChoice } from './tokens';
 import { createWorld, type World } from './world';
@@ -27,7 +27,7 @@ export interface Fault {
   times?: number;
   /** Milliseconds before the answer. */
   delay?: number;
-  /** Refuses with this status and `reply`. */
+  /** Refuses with this status and `reply`; a text that begins with `<html` comes as a page. */
   status?: number;
   reply?: unknown;
   /** The connection breaks. */
@@ -107,9 +107,8 @@ export class Controls {
     const { speed, breaksAfter } = fault;
     if (speed || breaksAfter) return { speed, breaksAfter };
     if (!fault.status) return undefined;
-    return typeof fault.reply === 'string'
-      ? text(fault.reply, fault.status)
-      : json(fault.reply ?? null, fault.status);
+    if (typeof fault.reply !== 'string') return json(fault.reply ?? null, fault.status);
+    return (fault.reply.startsWith('<html') ? html : text)(fault.reply, fault.status);
   }
 }
 

@@ -21,8 +21,10 @@ afterAll(() => server.close());
 const exams = '/anadolucam/api/exams/';
 const waiting = () => store.getState().exam.catchedToSend.map(({ url }) => url);
 
+/** No answer comes, or the page of a network that wants a sign-in. */
 async function finishOffline(id: number) {
-  server.disturb({ path: exams + id, noAnswer: true, times: 1 });
+  const how = id % 2 ? { noAnswer: true } : { status: 200, reply: '<html>Join this Wi-Fi</html>' };
+  server.disturb({ path: exams + id, ...how, times: 1 });
   await restApi.post(`exams/${id}?name=R%26D`, { answers: [id] }).catch(sendExamLater);
 }
 

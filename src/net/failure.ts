@@ -1,4 +1,4 @@
-import type { AxiosError } from 'axios';
+import { AxiosError, type AxiosResponse } from 'axios';
 import { onPinError } from '@/platform/pinning';
 import { language } from '@/core/language';
 import { hide, modals, show } from '@/core/modal';
@@ -33,6 +33,19 @@ export function markFailure(failure: RequestFailure): RequestFailure {
     failure.sslPinError = true;
   else if (!failure.response) failure.noInternet = true;
   return failure;
+}
+
+/**
+ * The sign-in page of a train's or a hotel's network comes in place of the reply, and as a success:
+ * what was sent with the request hasn't arrived.
+ */
+export function refuseForeignPage(reply: AxiosResponse): AxiosResponse {
+  const isPage =
+    String(reply.headers['content-type']).startsWith('text/html') &&
+    /^\s*<(!doctype html|html)\b/i.test(String(reply.data));
+  if (isPage)
+    throw new AxiosError('A page came', AxiosError.ERR_NETWORK, reply.config, reply.request);
+  return reply;
 }
 
 export const asFailure = (reason: unknown): Partial<RequestFailure> =>

@@ -55,7 +55,9 @@ async function settle() {
 
 test('a report waits for the network and its own user, and then arrives once', async () => {
   const { userCode } = await signInSomebody(server);
-  server.disturb({ ...service, noAnswer: true, times: 2 });
+  server.disturb({ ...service, noAnswer: true, times: 1 });
+  // A success, but not the service's.
+  server.disturb({ ...service, status: 203, reply: '<html>Join this Wi-Fi</html>', times: 1 });
   server.disturb({ ...service, status: 500, times: 1 });
   expect(await report(1, 30, 20)).toBe(false);
   // A later one takes its place, with its time.

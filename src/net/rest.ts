@@ -3,7 +3,7 @@ import { editionConfig, serviceConfig } from '@/core/edition';
 import { acceptLanguage } from '@/core/language';
 import { sessionOwner } from '@/core/session/owner';
 import type { Client } from './client';
-import { markFailure, type RequestFailure } from './failure';
+import { markFailure, refuseForeignPage, type RequestFailure } from './failure';
 import { getRequestUrlNullVariableClear } from './query';
 
 /** What the rest of the app does when a reply of a certain kind arrives. */
@@ -133,6 +133,7 @@ async function hasNewerToken({ config }: RequestFailure): Promise<boolean> {
 const isForNobody = ({ method, owner }: InternalAxiosRequestConfig): boolean =>
   method === 'get' && owner !== undefined && owner !== sessionOwner();
 
+restApi.interceptors.response.use(refuseForeignPage);
 restApi.interceptors.response.use(
   (reply) => {
     // A text inside JSON may itself hold JSON.

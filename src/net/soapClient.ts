@@ -8,7 +8,7 @@ import axios, {
 import { editionConfig, serviceConfig, SOAP_TOKEN_RX } from '@/core/edition';
 import type { Client } from './client';
 import type { LoginRecord } from './records';
-import { markFailure, type RequestFailure } from './failure';
+import { markFailure, refuseForeignPage, type RequestFailure } from './failure';
 
 export const soapApi: Client = axios.create({
   baseURL: serviceConfig.art_url,
@@ -49,6 +49,7 @@ async function resend(request: InternalAxiosRequestConfig, signIn: () => Promise
   return axios.request(request);
 }
 
+soapApi.interceptors.response.use(refuseForeignPage);
 soapApi.interceptors.response.use(
   (reply: AxiosResponse<string>) =>
     signInAgain && reply.data.includes('InvalidToken') && !reply.config.withoutNewSignIn
