@@ -51,7 +51,9 @@ export const getPendingApprovals = () =>
   readReply(
     restApi.get<{ activities?: PendingApproval[] | null }>(
       routeAddQueryParamater(backendVersionIsOld() ? '/activities' : '/activities/GetByExport', {
-        ...{ export: '', take: 50, skip: 0 },
+        export: '',
+        take: 50,
+        skip: 0,
       }),
     ),
     (body) => ({ activities: recordsOf(body?.activities) }),
@@ -167,7 +169,9 @@ export const getActivityResources = (activityID: number) =>
   readReply(
     restApi.get<{ attachments?: AttachmentRecord[] | null }>(
       routeAddQueryParamater('/activities/GetActivityResources', {
-        ...{ activityID, skip: 0, take: 100 },
+        activityID,
+        skip: 0,
+        take: 100,
       }),
       version2,
     ),

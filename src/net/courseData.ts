@@ -45,8 +45,15 @@ async function exchange(
   const aicc_data = text && (await encryptOrDecryptAICCData(command, text));
   const { companyServicePassword, userToken } = store.getState().loginInfo.data ?? {};
   const values = {
-    ...{ unitID, aicc_sid, command, aicc_data, interactionType },
-    ...{ OwnerPassword: companyServicePassword, userCode, appCode, userToken },
+    unitID,
+    aicc_sid,
+    command,
+    aicc_data,
+    interactionType,
+    OwnerPassword: companyServicePassword,
+    userCode,
+    appCode,
+    userToken,
   };
   const inSections = Object.entries(values).map(([name, value]) => [name, inCdata(value)] as const);
   const request = envelope(operation, Object.fromEntries(inSections), { declaration });

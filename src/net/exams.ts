@@ -21,7 +21,12 @@ const askForExam = <Body>(
 ) =>
   restApi.get<Body>(
     routeAddQueryParamater(`/exams/${action}`, {
-      ...{ examID, activityID, unitID, userTime, timeLeft, browserType },
+      examID,
+      activityID,
+      unitID,
+      userTime,
+      timeLeft,
+      browserType,
     }),
     version2,
   );
@@ -74,8 +79,14 @@ export const sendExamLog = (
   restApi.post<{ message?: string | null } | null>(
     '/exams/ExamLog',
     {
-      ...{ examID, activityID, logInfo, timeLeft, browserType: ownBrowserType(), userTime },
-      ...{ keepAlive, fromExit },
+      examID,
+      activityID,
+      logInfo,
+      timeLeft,
+      browserType: ownBrowserType(),
+      userTime,
+      keepAlive,
+      fromExit,
     },
     { inBackground: true },
   );

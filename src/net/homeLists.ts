@@ -86,7 +86,10 @@ export const getSpecialSuggestions = (recPage: string, skip = 0, take = 12) =>
   homeReply(
     restApi.get<{ objectList?: Pick<ObjectListRecord, 'id' | 'objectItems'> | null }>(
       routeAddQueryParamater('recommends/GetRecommendedObjects', {
-        ...{ skip, take, platform: 'MOBILE_APP', recPage },
+        skip,
+        take,
+        platform: 'MOBILE_APP',
+        recPage,
       }),
     ),
     ({ objectList }) => ({
@@ -110,7 +113,9 @@ export const getObjectListItemsForSeeAllSmallCards = (
       routeAddQueryParamater(route + encodeURIComponent(listId), query),
     ),
     ({ objectList: { id, title, pinned, objectItems } }) => ({
-      ...{ id, title, pinned },
+      id,
+      title,
+      pinned,
       data: wholeItems(objectItems),
       received: countOf(objectItems),
     }),

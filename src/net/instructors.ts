@@ -30,8 +30,12 @@ export const getInstructor = (instructorId: number) =>
   );
 
 const texts = [
-  ...(['resume', 'explanations', 'audiences'] as const),
-  ...(['references', 'specifications', 'jobExperiences'] as const),
+  'resume',
+  'explanations',
+  'audiences',
+  'references',
+  'specifications',
+  'jobExperiences',
 ] as const;
 
 /** A text that the server doesn't tell is missing; one that it tells as empty isn't. */

@@ -26,7 +26,12 @@ export const getActivitySuggestions = (
   readReply(
     restApi.get<{ objectList?: { objectItems?: ObjectListItem[] | null } | null }>(
       routeAddQueryParamater('recommends/GetRecommendedSimilarCourses', {
-        ...{ skip, take, referenceID, objectType, platform: 'MOBILE_APP', recPage },
+        skip,
+        take,
+        referenceID,
+        objectType,
+        platform: 'MOBILE_APP',
+        recPage,
       }),
     ),
     (body) => ({ objectList: { objectItems: wholeItems(body?.objectList?.objectItems) } }),

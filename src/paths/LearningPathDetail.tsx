@@ -37,7 +37,8 @@ function Path({ shown, change, reload, keepOpened }: Props) {
   const courses = path.Courses ?? [];
   const unfold = (ids: readonly number[]) => change((now) => ({ ...now, openedCourses: ids }));
   const press = usePressCourse({
-    ...{ courses, reload },
+    courses,
+    reload,
     keepOpened: () => keepOpened(openedCourses),
   });
   const areAllUnfolded = courses.every(({ Id }) => openedCourses.includes(Id));

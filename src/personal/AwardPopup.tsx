@@ -18,7 +18,9 @@ export function AwardPopup({ data, index }: { data: readonly AwardNotification[]
   const [entry] = useState(() => new Animated.Value(0.8));
   useEffect(() => {
     Animated.spring(entry, {
-      ...{ toValue: 1, bounciness: 12, speed: 14 },
+      toValue: 1,
+      bounciness: 12,
+      speed: 14,
       useNativeDriver: Platform.OS !== 'web',
     }).start();
   }, [entry]);

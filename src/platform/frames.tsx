@@ -23,7 +23,9 @@ export function Frames({ frames, duration, style }: FramesProps) {
   const [time] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const way = Animated.timing(time, {
-      ...{ toValue: 1, duration, easing: Easing.linear },
+      toValue: 1,
+      duration,
+      easing: Easing.linear,
       useNativeDriver: true,
     });
     way.start();

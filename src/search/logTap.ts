@@ -4,11 +4,14 @@ import { sendClickUserLog } from '@/net/usageLogs';
 export const logResult = (ObjectID: number | undefined, ItemOrder: number): void =>
   sendClickUserLog({
     ...initialLogObject,
-    ...{ ObjectID, ItemOrder, Page: LogPagesEnumaration.Katalog_Arama },
+    ObjectID,
+    ItemOrder,
+    Page: LogPagesEnumaration.Katalog_Arama,
   });
 
 export const logSuggestion = (ObjectID: number): void =>
   sendClickUserLog({
     ...initialLogObject,
-    ...{ ObjectID, Page: LogPagesEnumaration.Arama_AutoComplete },
+    ObjectID,
+    Page: LogPagesEnumaration.Arama_AutoComplete,
   });

@@ -17,8 +17,13 @@ interface SearchState {
 const usualOrder = 4;
 
 export const atFirst = (order: number, cameWithFilterLoading: boolean): SearchState => ({
-  ...{ searchKeywordAll: false, textInputFocused: false, searchTextSubmited: false },
-  ...{ showFullResult: false, order, cameWithFilterLoading, isQuiet: false },
+  searchKeywordAll: false,
+  textInputFocused: false,
+  searchTextSubmited: false,
+  showFullResult: false,
+  order,
+  cameWithFilterLoading,
+  isQuiet: false,
 });
 
 const results = { textInputFocused: false, searchTextSubmited: true, showFullResult: true };
@@ -34,8 +39,11 @@ const changes = {
   filterLoaded: { showFullResult: true, cameWithFilterLoading: false },
   recentCleared: { order: usualOrder },
   left: {
-    ...{ searchKeywordAll: false, textInputFocused: false, searchTextSubmited: false },
-    ...{ showFullResult: false, order: usualOrder },
+    searchKeywordAll: false,
+    textInputFocused: false,
+    searchTextSubmited: false,
+    showFullResult: false,
+    order: usualOrder,
   },
 } satisfies Record<string, Partial<SearchState>>;
 

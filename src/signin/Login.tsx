@@ -24,7 +24,13 @@ export default function Login({ link = noLink }: { link?: LinkParameters }) {
   return (
     <View style={styles.screen}>
       {!loading && <BoardingPages isBackground={isOpen} onLogin={() => view.setPage('login')} />}
-      <Part name="SignIn" {...{ view, link, startStatus }} open={isOpen && !loading} />
+      <Part
+        name="SignIn"
+        view={view}
+        link={link}
+        startStatus={startStatus}
+        open={isOpen && !loading}
+      />
       {!isInCompanyLoginActive && (
         <Image
           source={editionConfig.darkLogo}
@@ -32,7 +38,11 @@ export default function Login({ link = noLink }: { link?: LinkParameters }) {
           style={[styles.logo, { top: height * 0.08 }]}
         />
       )}
-      <HelpButton {...{ isContactUsModalOpen, setIsContactUsModalOpen, isInCompanyLoginActive }} />
+      <HelpButton
+        isContactUsModalOpen={isContactUsModalOpen}
+        setIsContactUsModalOpen={setIsContactUsModalOpen}
+        isInCompanyLoginActive={isInCompanyLoginActive}
+      />
       {keyboardHeight === 0 && !isInCompanyLoginActive && (
         <Text style={styles.version}>v {appVersion}</Text>
       )}

@@ -34,8 +34,12 @@ export function useSearchedPages<T>(
     return page;
   };
   const pages = usePages(load, {
-    ...{ take, keyOf, question: search.keyword, pause: 1000 },
-    ...{ stored: stored.length > 0 ? stored : undefined, goesOn: true },
+    take,
+    keyOf,
+    question: search.keyword,
+    pause: 1000,
+    stored: stored.length > 0 ? stored : undefined,
+    goesOn: true,
   });
   const { refresh } = pages;
   useEffect(() => {

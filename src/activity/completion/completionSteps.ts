@@ -33,7 +33,10 @@ export interface UnitReport {
 
 const { completed, continue: continues } = unitCompletetionTypes;
 const neverRated: readonly number[] = [
-  ...[unitType.task, unitType.exam, unitType.inClass, unitType.virtualClass],
+  unitType.task,
+  unitType.exam,
+  unitType.inClass,
+  unitType.virtualClass,
 ];
 
 const canBeRated = ({ unit, asksForRating }: UnitReport) =>

@@ -25,11 +25,20 @@ export function openSurvey(activity: ActivityRecord, afterCompletion = false): v
   const { surveyID, activityID, unitID, operationType, info } = survey;
   const { isCompulsory, numberOfQuestions, surveyType, isMainPageSurvey } = info;
   const data: HiddenSurveyEntry = {
-    ...{ surveyID, activityID, unitID, isMainPageSurvey },
+    surveyID,
+    activityID,
+    unitID,
+    isMainPageSurvey,
     RelatedUserID: relatedUser(activity.attachedSurvey),
   };
   void NavigationService.navigate('SurveyDetail', {
-    ...{ surveyID, activityID, unitID, isCompulsory, numberOfQuestions, surveyType, operationType },
+    surveyID,
+    activityID,
+    unitID,
+    isCompulsory,
+    numberOfQuestions,
+    surveyType,
+    operationType,
     ...(afterCompletion && { completedActivityData: activity }),
     ...(!isCompulsory && { hideSurveyData: { type: 'add', data } }),
   });

@@ -21,7 +21,12 @@ export function useCompletion({ selected, play, isHere }: Options) {
     },
     follow: (activity: ActivityRecord, completedUnitId: number | null) =>
       runCompletionChain({
-        ...{ activity, completedUnitId, selected, moveOn, surveyOpens, isHere },
+        activity,
+        completedUnitId,
+        selected,
+        moveOn,
+        surveyOpens,
+        isHere,
         opened: opened.current,
         statuses: statuses.current,
       }),

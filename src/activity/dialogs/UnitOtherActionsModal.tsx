@@ -39,7 +39,9 @@ export default function UnitOtherActionsModal({ data }: { data: DataOf<23> }) {
               onPress={() =>
                 chooseColleagues({
                   navigationHeaderTitle: texts.recommendThisContent,
-                  ...{ forRecommend: true, forSocialgroup: false, objectID },
+                  forRecommend: true,
+                  forSocialgroup: false,
+                  objectID,
                 })
               }
             />
@@ -53,7 +55,8 @@ export default function UnitOtherActionsModal({ data }: { data: DataOf<23> }) {
               onPress={() =>
                 chooseColleagues({
                   navigationHeaderTitle: texts.requestFoEmployees,
-                  ...{ forRequestForEmployees: true, objectID: courseId },
+                  forRequestForEmployees: true,
+                  objectID: courseId,
                 })
               }
             />

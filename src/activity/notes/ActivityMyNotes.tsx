@@ -46,7 +46,11 @@ export default function ActivityMyNotes() {
     NavigationService.navigate('NoteAddAndEdit', { ...about, ContentID, isNew: true, Note: '' });
   const edit = ({ NoteID, Note, ContentID = unit?.unitID ?? 0 }: ContentNote) =>
     NavigationService.navigate('NoteAddAndEdit', {
-      ...{ ...about, ContentID, isNew: false, Note, NoteID },
+      ...about,
+      ContentID,
+      isNew: false,
+      Note,
+      NoteID,
     });
 
   function askToDelete({ NoteID }: ContentNote): void {

@@ -82,7 +82,9 @@ const Participant = memo(function Participant(props: { user: AuthorRecord; isOwn
 /** Thousands may take part: rows of one height needn't be measured. Two lines of a name fit. */
 const rowHeight = Math.ceil(designWidth / 10) + 12;
 const layoutOf = (_: unknown, index: number) => ({
-  ...{ length: rowHeight, offset: rowHeight * index, index },
+  length: rowHeight,
+  offset: rowHeight * index,
+  index,
 });
 
 const styles = StyleSheet.create({

@@ -16,7 +16,8 @@ export function InClassSessionCard({ unit, activity }: UnitCardProps) {
   const reload = () => getActivityDetail(unit.activity, false, false, null, unit.unitID);
   return (
     <SessionCard
-      {...{ unit, isRegistered }}
+      unit={unit}
+      isRegistered={isRegistered}
       place={placeOf}
       action={(session) =>
         canCheckIn(session) && <CheckInButton onPress={() => void checkIn(unit, session, reload)} />

@@ -44,14 +44,17 @@ export function UnitSessionsTab(props: Props) {
         {sessions.map((session, index) => (
           <View key={session.id}>
             <SessionRow
-              {...{ session, unit, isRegistered }}
+              session={session}
+              unit={unit}
+              isRegistered={isRegistered}
               number={index + 1}
               isOpen={index === open}
               onPress={() => setOpen(index === open ? -1 : index)}
             />
             {index === open && (
               <SessionDetails
-                {...{ session, unit }}
+                session={session}
+                unit={unit}
                 onCheckIn={canCheckIn(session) ? () => void attend(session) : undefined}
               />
             )}

@@ -12,7 +12,8 @@ export function VirtualClassCard({ unit, activity }: UnitCardProps) {
   const mayJoin = isRegistered && !unit.isLocked;
   return (
     <SessionCard
-      {...{ unit, isRegistered }}
+      unit={unit}
+      isRegistered={isRegistered}
       action={(session) =>
         mayJoin &&
         session.playUrl?.playUrl &&

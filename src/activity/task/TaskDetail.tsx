@@ -57,9 +57,16 @@ function TaskPage({ unit, getActivityDetail, title }: ParamsOf<'TaskDetail'>) {
 
   function content(task: TaskDetailRecord) {
     if (active === tabs.about)
-      return <TaskAboutTab {...{ refresh, toggleCompletion }} record={task} />;
+      return <TaskAboutTab refresh={refresh} toggleCompletion={toggleCompletion} record={task} />;
     if (active === tabs.sent && task.userUnit)
-      return <TaskSubmissionTab {...{ refresh, toggleCompletion, answer }} record={task} />;
+      return (
+        <TaskSubmissionTab
+          refresh={refresh}
+          toggleCompletion={toggleCompletion}
+          answer={answer}
+          record={task}
+        />
+      );
     if (active === tabs.comments && task.userUnit)
       return <Failure text={internetError} retry={openComments} />;
     return <Failure text={unexpectedError} retry={refresh} />;

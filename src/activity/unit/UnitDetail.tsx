@@ -89,7 +89,9 @@ function UnitPage(params: UnitDetailParams) {
         <Loaded from={sessions}>
           {(list) => (
             <UnitSessionsTab
-              {...{ unit, registered, getActivityDetail }}
+              unit={unit}
+              registered={registered}
+              getActivityDetail={getActivityDetail}
               sessions={list}
               sessionRefreshFunc={refresh}
             />
@@ -102,7 +104,8 @@ function UnitPage(params: UnitDetailParams) {
         {/* Without the lists it could say the wrong thing. */}
         {others.load.state !== 'loading' && (
           <UnitButton
-            {...{ unit, joined }}
+            unit={unit}
+            joined={joined}
             others={lists}
             onJoined={join}
             recommendationID={params.recommendationID}

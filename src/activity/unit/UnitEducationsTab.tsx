@@ -37,7 +37,10 @@ export function UnitEducationsTab({ unit, others }: Props) {
 
 const open = (activityId: number, title: string) =>
   NavigationService.push('ActivityDetail', {
-    ...{ activityId, title, fromSuggested: false, headerShown: true },
+    activityId,
+    title,
+    fromSuggested: false,
+    headerShown: true,
   });
 
 function register(offer: OtherActivity): void {

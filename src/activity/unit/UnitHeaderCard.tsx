@@ -93,7 +93,9 @@ function OtherActions({ unit, course }: ActionsProps) {
   const open = () =>
     store.dispatch(
       show(modals.unitOtherActions, {
-        ...{ unit, objectID: course.objectID, courseId: course.id },
+        unit,
+        objectID: course.objectID,
+        courseId: course.id,
         isRequested: Boolean(course.canRequestCourse) && !hasRequested,
         requestForMe: () => setRequested(true),
       }),

@@ -51,7 +51,9 @@ export default function ActivityList() {
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item, index }) => (
             <MediumActivityCard
-              {...{ item, success, expired }}
+              item={item}
+              success={success}
+              expired={expired}
               onPressItem={() => onPressItem?.(item, index)}
             />
           )}

@@ -48,7 +48,12 @@ export function useActivityPages() {
     question,
   });
   return {
-    ...{ search, pages, orderId, setOrderId, filter, setFilter },
+    search,
+    pages,
+    orderId,
+    setOrderId,
+    filter,
+    setFilter,
     count: async (by: ActivityFilter) =>
       (await ask(list, [0, 1], { ...question(), filter: by })).total,
   };

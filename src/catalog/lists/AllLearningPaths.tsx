@@ -5,7 +5,7 @@ import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { aroundNumber, PartedText } from '@/core/ui/PartedText';
 import type { Batch } from '@/core/ui/usePages';
 import { getLearningPath, getLearningPaths } from '@/net/homeLists';
-import type { LearningPathSummary } from '@/net/records';
+import type { LearningPathRecord, LearningPathSummary } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { LearningPathCard } from '../cards';
 import { CatalogList } from './CatalogList';
@@ -21,14 +21,17 @@ async function loadPaths(skip: number, take: number): Promise<Batch<LearningPath
 const keyOfPath = ({ ID }: LearningPathSummary) => ID;
 
 /** What may have changed while a path was looked at. */
-async function loadProgress(id: number): Promise<Partial<LearningPathSummary>> {
+async function loadProgress(id: number): Promise<Partial<LearningPathRecord>> {
   const reply = await getLearningPath(id);
   if (!reply.isSuccess || !reply.data) return {};
-  const { CompletionStatus, CompletedCourseNumber, TotalCourseNumber, ...more } = reply.data;
-  const { UserHasLiked, NumberOfLikes, Status } = more;
+  const path = reply.data;
   return {
-    ...{ CompletionStatus, CompletedCourseNumber, TotalCourseNumber },
-    ...{ UserHasLiked, NumberOfLikes, Status },
+    CompletionStatus: path.CompletionStatus,
+    CompletedCourseNumber: path.CompletedCourseNumber,
+    TotalCourseNumber: path.TotalCourseNumber,
+    UserHasLiked: path.UserHasLiked,
+    NumberOfLikes: path.NumberOfLikes,
+    Status: path.Status,
   };
 }
 

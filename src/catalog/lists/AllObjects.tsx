@@ -39,7 +39,11 @@ async function loadItems(
   }
   const word = keyword.length < shortestKeyword ? undefined : keyword;
   const reply = await getObjectListItemsForSeeAllSmallCards(
-    ...([listId ?? 0, skip, take, isPinnedList, word] as const),
+    listId ?? 0,
+    skip,
+    take,
+    isPinnedList,
+    word,
   );
   if (!reply.isSuccess) throw reply.error;
   return { ...reply, items: reply.data };

@@ -24,8 +24,10 @@ export function useSeeAllList<T>(
   const { listType, listId, screenTitle } = useParams('ObjectListAllItems');
   const list = [listType, listId, screenTitle].join('/');
   const { search, pages } = useSearchedPages(fetch, {
-    ...{ take: 12, endsWithShortPage: true },
-    ...{ keyOf, list },
+    take: 12,
+    endsWithShortPage: true,
+    keyOf,
+    list,
   });
 
   const { refresh, failure } = pages;

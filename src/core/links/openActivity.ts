@@ -23,7 +23,11 @@ export function navigateToActivityDetail(
   commentsParams: CommentsParams | null = null,
 ): void {
   void NavigationService.navigate('ActivityDetail', {
-    ...{ activityId, headerShown, title, fromSuggested, fromPush },
+    activityId,
+    headerShown,
+    title,
+    fromSuggested,
+    fromPush,
     ...(commentsParams && { navigateToCommentsParams: commentsParams }),
   });
 }

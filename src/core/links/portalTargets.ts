@@ -30,7 +30,8 @@ const openList = (
   >,
 ) =>
   void NavigationService.navigate('ObjectListAllItems', {
-    ...{ isPinnedList: false, fromMainScreen: false },
+    isPinnedList: false,
+    fromMainScreen: false,
     ...params,
   });
 
@@ -42,16 +43,20 @@ async function openObjectList(listId: number): Promise<void> {
   });
   if (list)
     openList({
-      ...{ screenTitle: list.title, listId: list.id },
-      ...{ listType: 'objectList', listTypeNumber: 4 },
+      screenTitle: list.title,
+      listId: list.id,
+      listType: 'objectList',
+      listTypeNumber: 4,
     });
 }
 
 function openLearningPaths(): void {
   if (!areLearningPathsOpen()) return;
   openList({
-    ...{ screenTitle: language.myLearningPaths, listId: null },
-    ...{ listType: 'learningPaths', listTypeNumber: 7 },
+    screenTitle: language.myLearningPaths,
+    listId: null,
+    listType: 'learningPaths',
+    listTypeNumber: 7,
   });
 }
 

@@ -56,7 +56,11 @@ function paramsFor(survey: WaitingSurvey): SurveyDetailParams {
   const data = { ...ids, RelatedUserID: relatedUserID || -1, isMainPageSurvey };
   return {
     ...ids,
-    ...{ operationType, surveyType, isCompulsory, isMainPageSurvey, numberOfQuestions },
+    operationType,
+    surveyType,
+    isCompulsory,
+    isMainPageSurvey,
+    numberOfQuestions,
     fromMainPage: true,
     fireAnnouncement: fireAnnouncements,
     ownerOfTheSurveyAnsweredByTheManager: relatedUserID ?? null,

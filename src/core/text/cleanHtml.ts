@@ -39,8 +39,18 @@ export function cleanHtml(html: string, portalHost = ''): string {
   return sanitizeHtml(html, {
     allowedTags: [
       ...sanitizeHtml.defaults.allowedTags,
-      ...['audio', 'big', 'center', 'del', 'font', 'iframe', 'img', 'ins', 'source', 'strike'],
-      ...['tt', 'video'],
+      'audio',
+      'big',
+      'center',
+      'del',
+      'font',
+      'iframe',
+      'img',
+      'ins',
+      'source',
+      'strike',
+      'tt',
+      'video',
     ],
     nonTextTags: ['noscript', 'option', 'script', 'select', 'style', 'textarea', 'title'],
     allowedAttributes: {

@@ -57,9 +57,7 @@ async function askForExam(
       if (isRefused(reason) || !stored) tell(visit, language.unexpectedError);
     });
     const timeLeft = stored?.remainingTime ?? 0;
-    const { data } = await getExamDetail(
-      ...([examId, unit.activity, unit.unitID, userTime(), timeLeft] as const),
-    );
+    const { data } = await getExamDetail(examId, unit.activity, unit.unitID, userTime(), timeLeft);
     if (typeof data === 'object' && data) return data;
   }
   throw new Error('No exam came');

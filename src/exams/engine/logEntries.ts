@@ -65,7 +65,11 @@ const opening = 'Sınav Motoru';
 const engine = 'SınavMotoru';
 
 const state = (source: string, from: string, to: string, detail?: string): LogEntry => ({
-  ...{ type: examLogTypes.logType_SinavIciIslem, source, from, to, detail },
+  type: examLogTypes.logType_SinavIciIslem,
+  source,
+  from,
+  to,
+  detail,
 });
 
 export const openingEntries = (

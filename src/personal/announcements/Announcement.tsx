@@ -51,7 +51,13 @@ export default function Announcement() {
   const { id, title, startDate, endDate, body } = item;
   return (
     <View style={[styles.screen, { backgroundColor }]}>
-      <AnnouncementText key={id} {...{ title, startDate, endDate }} html={body} />
+      <AnnouncementText
+        key={id}
+        title={title}
+        startDate={startDate}
+        endDate={endDate}
+        html={body}
+      />
       {params.item ? <ListButtons {...params} /> : <ActivityButtons {...params} />}
     </View>
   );

@@ -47,7 +47,13 @@ export default function CompulsoryAnnouncement() {
       {loading ? (
         <Loading />
       ) : (
-        <AnnouncementText key={annID} title={name} {...{ startDate, endDate }} html={message} />
+        <AnnouncementText
+          key={annID}
+          title={name}
+          startDate={startDate}
+          endDate={endDate}
+          html={message}
+        />
       )}
       <AnnouncementButtons
         asksForWord={mustApprove === true}

@@ -79,7 +79,8 @@ export async function startUnitDownload(unit: UnitRecord): Promise<void> {
     const request = {
       ...source,
       ...getUnitType(unit),
-      ...{ id: unit.unitID, fileContentType },
+      id: unit.unitID,
+      fileContentType,
       title: unit.course?.title ?? '',
       subtitle: unit.course?.description ?? '',
     };

@@ -104,8 +104,12 @@ export async function downloadUnitFile(
   if (recordOf(request.id)) return;
   const record: DownloadedItem = {
     ...request,
-    ...{ fileName: attachmentName, fileType, unit },
-    ...{ state: 'DOWNLOADING', percentage: 0, received: '0' },
+    fileName: attachmentName,
+    fileType,
+    unit,
+    state: 'DOWNLOADING',
+    percentage: 0,
+    received: '0',
   };
   store.dispatch(setDownloadedState(record));
   void transfer(record, fileUrl, path);

@@ -67,7 +67,11 @@ export default function Pdf() {
   }
 
   const sheet = {
-    ...{ list, activePage, hasBack, hasNext, totalPageNumber },
+    list,
+    activePage,
+    hasBack,
+    hasNext,
+    totalPageNumber,
     handlePressItem: handlePressPageChanged,
   };
   // A page that is read while the list of pages is open opens the next one there too.
@@ -132,7 +136,10 @@ export default function Pdf() {
       </View>
       {activePage > 0 && totalPageNumber > 0 && (
         <PageBar
-          {...{ activePage, totalPageNumber, hasBack, hasNext }}
+          activePage={activePage}
+          totalPageNumber={totalPageNumber}
+          hasBack={hasBack}
+          hasNext={hasNext}
           colors={{ fill: primaryTextColor, icon: backgroundColor }}
           onPage={handlePressPageChanged}
         >

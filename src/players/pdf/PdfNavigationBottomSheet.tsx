@@ -59,7 +59,10 @@ export default function PdfNavigationBottomSheet({ data }: { data: DataOf<67> })
         style={styles.list}
       />
       <PageBar
-        {...{ activePage, totalPageNumber, hasBack, hasNext }}
+        activePage={activePage}
+        totalPageNumber={totalPageNumber}
+        hasBack={hasBack}
+        hasNext={hasNext}
         colors={{ fill: Colors.primaryTextColor, icon: 'white' }}
         onPage={handlePressItem}
       >

@@ -29,7 +29,14 @@ export function usePostVideo({ startsAt = 0, plays = false }) {
     hiding.current = setTimeout(() => setControls(false), controlsStay);
   };
   return {
-    ...{ video, playing, position, duration, hasControls, isSliding, seek, pause },
+    video,
+    playing,
+    position,
+    duration,
+    hasControls,
+    isSliding,
+    seek,
+    pause,
     toggle: () => (playing ? pause() : play()),
     toggleControls: () => {
       clearTimeout(hiding.current);

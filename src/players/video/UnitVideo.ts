@@ -157,8 +157,11 @@ export class UnitVideo {
     this.isLoaded = false;
     clearTimeout(this.silence);
     this.set({
-      ...{ source: undefined, hasPlayed: false, hasFailed: true },
-      ...{ stage: 'waiting', paused: true },
+      source: undefined,
+      hasPlayed: false,
+      hasFailed: true,
+      stage: 'waiting',
+      paused: true,
     });
     tellFailure(reason, step, this.progress.unit);
   }

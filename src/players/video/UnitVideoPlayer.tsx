@@ -84,7 +84,9 @@ export default function UnitVideoPlayer(host: VideoHost) {
       )}
       {stage === 'waiting' && (
         <StartOverlay
-          {...{ picture, isTall: host.fileUri !== undefined, hasFailed: state.hasFailed }}
+          picture={picture}
+          isTall={host.fileUri !== undefined}
+          hasFailed={state.hasFailed}
           onPress={player.start}
         />
       )}

@@ -21,7 +21,14 @@ export interface VideoState extends Place {
 
 export const unprepared: Omit<VideoState, 'playsOutside'> = {
   source: undefined,
-  ...{ position: 0, furthest: 0, duration: 0 },
-  ...{ stage: 'waiting', paused: true, hasPlayed: false, isWaiting: false, hasFailed: false },
-  ...{ tracks: [], track: null },
+  position: 0,
+  furthest: 0,
+  duration: 0,
+  stage: 'waiting',
+  paused: true,
+  hasPlayed: false,
+  isWaiting: false,
+  hasFailed: false,
+  tracks: [],
+  track: null,
 };

@@ -44,7 +44,8 @@ export const CommentItem = memo(function CommentItem(props: Props) {
   };
   const openAlone = () =>
     void NavigationService.navigate('CommentsComment', {
-      ...{ item, forActivity },
+      item,
+      forActivity,
       onPressDeleteComment: ways.onDelete,
       onPressEditComment: ways.onEdit,
     });

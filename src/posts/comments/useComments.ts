@@ -33,8 +33,14 @@ export function useComments({ item, forActivity, isTask, userUnitID }: CommentsP
     const write = (isNew: boolean, data: Draft) =>
       void NavigationService.navigate('PostOrCommentWrite', {
         postOrCommentWriteParams: {
-          ...{ headerTitle: language.writeComment, forGroup: false, postHierarchy: 1, isNew },
-          ...{ fileCanBeAttached: true, forActivity, isTask, onRefresh: () => void refresh() },
+          headerTitle: language.writeComment,
+          forGroup: false,
+          postHierarchy: 1,
+          isNew,
+          fileCanBeAttached: true,
+          forActivity,
+          isTask,
+          onRefresh: () => void refresh(),
           data: { ...data, objectId },
         },
       });

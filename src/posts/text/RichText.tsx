@@ -1,5 +1,5 @@
 import { RenderHTML, type MixedStyleDeclaration } from '@native-html/render';
-import { memo, useCallback, useMemo } from 'react';
+import { memo, useCallback, useMemo, type ComponentProps } from 'react';
 import { View } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { LogPagesEnumaration } from '@/core/enumerations';
@@ -55,9 +55,12 @@ const fonts = Object.fromEntries(
 ) as unknown as Record<'sans-serif' | 'serif' | 'monospace', string>;
 
 /** A writer may stress words, not cover the screen with them or hide them in the dark theme. */
-const allowedStyles = [
-  ...(['fontStyle', 'fontWeight', 'textAlign'] as const),
-  ...(['textDecorationLine', 'textDecorationStyle'] as const),
+const allowedStyles: ComponentProps<typeof RenderHTML>['allowedStyles'] = [
+  'fontStyle',
+  'fontWeight',
+  'textAlign',
+  'textDecorationLine',
+  'textDecorationStyle',
 ];
 const ignoredDomTags = ['audio', 'iframe', 'source', 'video'];
 const textProps = { allowFontScaling: false };
@@ -82,7 +85,9 @@ export const RichText = memo(function RichText(props: Props) {
   const baseStyle = useMemo(
     () => ({
       ...customTextProps.style,
-      ...{ color, fontSize, letterSpacing: 0.29 },
+      color,
+      fontSize,
+      letterSpacing: 0.29,
       ...(folds && { lineHeight: bodyLineHeight }),
     }),
     [color, fontSize, folds],

@@ -79,10 +79,13 @@ export function MentionableTextInput({ writing, isListShown, onChangeText, onMov
         onMoveCaret={onMoveCaret}
         placeholder={whatToShare}
         look={{
-          ...{ size, lineHeight },
-          ...{ color: theme.primaryTextColor, placeholderColor: Colors.primaryGray },
-          ...{ markColor: Colors.buttonText },
-          ...{ font: fontFamily.regular, markFont: fontFamily.semiBold },
+          size,
+          lineHeight,
+          color: theme.primaryTextColor,
+          placeholderColor: Colors.primaryGray,
+          markColor: Colors.buttonText,
+          font: fontFamily.regular,
+          markFont: fontFamily.semiBold,
         }}
       />
       {range && (

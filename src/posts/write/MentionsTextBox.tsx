@@ -25,7 +25,8 @@ export function MentionsTextBox({ initial, isMentionsDisabledForTask, onChangeTe
   const [isMentionsDisabled] = useState(() => isMentionsDisabledForTask || !areMentionsOpen());
   const { suggestions, isLoading, search } = useMentionSearch();
   const { writing, type, moveCaret, add } = useMentionTracker({
-    ...{ initial: start, isMentionsDisabled },
+    initial: start,
+    isMentionsDisabled,
     onSearch: search,
     onSend: onChangeText,
   });
@@ -35,7 +36,8 @@ export function MentionsTextBox({ initial, isMentionsDisabledForTask, onChangeTe
   return (
     <View style={styles.box}>
       <MentionableTextInput
-        {...{ writing, isListShown }}
+        writing={writing}
+        isListShown={isListShown}
         onChangeText={type}
         onMoveCaret={moveCaret}
       />

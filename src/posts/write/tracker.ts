@@ -56,7 +56,10 @@ export function addMention(writing: Writing, suggestion: Suggestion): Writing {
   if (!range) return writing;
   const { id, type: kind, referenceID } = suggestion;
   const mention: MentionItem = {
-    ...{ uuid: generateUUID(), id, type: kind, referenceID },
+    uuid: generateUUID(),
+    id,
+    type: kind,
+    referenceID,
     label: mentionChar + suggestion.label,
     position: range.start,
   };

@@ -15,7 +15,9 @@ async function asSuggestion(record: ServerRecord): Promise<Suggestion> {
   const path =
     type === mentionTypes.user ? await getEncryptedPhotoURL({ id: referenceID }) : record.imageUrl;
   return {
-    ...{ type, referenceID, id: String(record.id) },
+    type,
+    referenceID,
+    id: String(record.id),
     label: String(record.value),
     imageUrl: path ? editionConfig.imageBaseUrl + String(path) : '',
   };

@@ -38,7 +38,9 @@ export function useTeam(activityId: number) {
     const known = skip && before && !page.items.length ? before.places : page.places;
     if (!isSearch)
       whole.current = {
-        ...{ ...page, isDirect: only, places: known },
+        ...page,
+        isDirect: only,
+        places: known,
         items: skip && before ? [...before.items, ...page.items] : page.items,
         received: skip + (page.received ?? 0),
       };

@@ -31,7 +31,8 @@ export default function Recommendations() {
   const [sortDirection, setDirection] = useState<Question['sortDirection']>('desc');
   const search = useSearch({ search: () => void pages.refresh() });
   const pages = usePages((skip, take, asked) => loadRecommendations(asked, skip, take), {
-    ...{ keyOf, list: tab },
+    keyOf,
+    list: tab,
     question: (): Question => ({ tab, sortDirection, search: search.keyword() }),
   });
   const { refresh } = pages;
@@ -65,7 +66,12 @@ export default function Recommendations() {
         keyExtractor={(item) => String(keyOf(item))}
         contentContainerStyle={styles.list}
         renderItem={({ item, index }) => (
-          <RecommendationCardComponent {...{ item, index }} activeTab={tab} refreshFunc={refresh} />
+          <RecommendationCardComponent
+            item={item}
+            index={index}
+            activeTab={tab}
+            refreshFunc={refresh}
+          />
         )}
         empty={<Nothing tab={tab} isSearched={search.text.length > 1} />}
       />

@@ -26,8 +26,14 @@ export async function loadRecommendations(
 ): Promise<Batch<RecommendationRecord>> {
   const isMine = activeTab === recommendsTypes.myRecommends;
   const reply = await getSuggestionsOther({
-    ...{ recommendationSeen: !isMine, isMyRecommendations: isMine, activeTab },
-    ...{ limit, offset, search, sortBy: 'recommendedAt', sortDirection },
+    recommendationSeen: !isMine,
+    isMyRecommendations: isMine,
+    activeTab,
+    limit,
+    offset,
+    search,
+    sortBy: 'recommendedAt',
+    sortDirection,
   });
   const sent = reply?.Recommendations;
   const items = recordsOf(sent, ({ RecommendationID, Name }) => isNamed(RecommendationID, Name));

@@ -71,7 +71,10 @@ async function openActivity(record: RecommendationRecord): Promise<void> {
   const found = await ask(load, { onMissing: saysNothing });
   if (!found) return;
   const item = {
-    ...{ id: referenceID, referenceID, title, recommendationCode: String(RecommendationID) },
+    id: referenceID,
+    referenceID,
+    title,
+    recommendationCode: String(RecommendationID),
     ...found.attempt,
     objectType: suggestionListType.activity,
     isRegistered: Boolean(found.activity.isRegistered),
@@ -112,7 +115,8 @@ export function openRecommended(record: RecommendationRecord, ItemOrder: number)
   void open(record);
   sendClickUserLog({
     ...initialLogObject,
-    ...{ ItemOrder, ObjectID: record.ObjectID },
+    ItemOrder,
+    ObjectID: record.ObjectID,
     Page: LogPagesEnumaration.Oneriler_Kim_Neyi_Onerdi,
   });
 }

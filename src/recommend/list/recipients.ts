@@ -19,7 +19,9 @@ export function partyOf(one: PersonOrGroup): Party {
   const { RecommendedSocialGroup: group, RecommendedUser: user } = one;
   if (one.RecommendedType === recommendedType.group)
     return {
-      ...{ id: group?.ID, isGroup: true, picture: group?.IconUrl },
+      id: group?.ID,
+      isGroup: true,
+      picture: group?.IconUrl,
       name: textOf(group?.Name) ?? '',
     };
   const name = [user?.name, user?.surname].map(textOf).filter(Boolean).join(' ');

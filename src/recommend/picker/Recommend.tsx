@@ -35,7 +35,9 @@ export default function Recommend() {
     return { keyword: keyword.length < shortest ? '' : keyword, isDirect };
   };
   const pages = usePages((skip, count, asked) => mode.load(params, asked, skip, count), {
-    ...{ take, question, keyOf },
+    take,
+    question,
+    keyOf,
   });
   const { refresh } = pages;
   useHeader({ title: params.navigationHeaderTitle });

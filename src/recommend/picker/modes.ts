@@ -49,7 +49,9 @@ const recommending: Mode = {
       about,
     );
     const items = searchResult.map(({ id, type, title, imageUrl: photo }) => ({
-      ...{ id, type, photo },
+      id,
+      type,
+      photo,
       title: textOf(title) ?? '',
     }));
     return { items, ...readMeta(take, meta) };

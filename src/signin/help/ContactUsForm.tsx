@@ -113,7 +113,8 @@ export function ContactUsForm({ data }: { data: DataOf<64> }) {
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.room} pointerEvents="box-none">
       <ContactFields
-        {...{ form, companyIsKnown }}
+        form={form}
+        companyIsKnown={companyIsKnown}
         isSending={progress === 'sending'}
         onChange={(changes) => setForm({ ...form, ...changes })}
         onSend={() => void handlePressSend()}

@@ -37,7 +37,13 @@ export function NewPasswordForm() {
   const criterias = useCriteria()?.slice(0, -1);
   return (
     <PasswordForm button={save} save={saveNewPassword}>
-      {criterias && <CriteriaLink label={passwordCriteria} {...{ criterias, backDropOpacity }} />}
+      {criterias && (
+        <CriteriaLink
+          label={passwordCriteria}
+          criterias={criterias}
+          backDropOpacity={backDropOpacity}
+        />
+      )}
     </PasswordForm>
   );
 }

@@ -63,25 +63,37 @@ export function LoginStatusSwitch(props: LoginStatusSwitchProps) {
   const decideToRender = (shown: LoginStatus) => {
     switch (shown) {
       case 'company':
-        return <CompanyCodePanel {...{ changeStatus, clearCurrentIconState }} />;
+        return (
+          <CompanyCodePanel
+            changeStatus={changeStatus}
+            clearCurrentIconState={clearCurrentIconState}
+          />
+        );
       case 'normal':
         return (
-          <PasswordLoginPanel backFunction={goBackFunction} {...{ changeStatus, loginCompleted }} />
+          <PasswordLoginPanel
+            backFunction={goBackFunction}
+            changeStatus={changeStatus}
+            loginCompleted={loginCompleted}
+          />
         );
       case 'saml':
         return (
           <SamlPanel
             backFunction={() => props.backFunction('boarding')}
             setIsInCompanyLogin={props.setIsInCompanyLogin}
-            {...{ changeStatus, loginCompleted }}
+            changeStatus={changeStatus}
+            loginCompleted={loginCompleted}
           />
         );
       case 'twoFactor':
-        return <TwoFactorCodePanel {...{ changeStatus, loginCompleted }} />;
+        return <TwoFactorCodePanel changeStatus={changeStatus} loginCompleted={loginCompleted} />;
       case 'oneTimePass':
         return <OneTimePasswordRequestPanel changeStatus={changeStatus} />;
       case 'oneTimeVal':
-        return <OneTimePasswordCodePanel {...{ changeStatus, loginCompleted }} />;
+        return (
+          <OneTimePasswordCodePanel changeStatus={changeStatus} loginCompleted={loginCompleted} />
+        );
       case 'newPassword':
         return <ForgotPasswordPanel changeStatus={changeStatus} />;
       default:

@@ -60,7 +60,11 @@ export function useGroupLists() {
   const leaveTheSocialgroup = (groupId: number) => void change(() => leaveSocialgroup(groupId));
 
   return {
-    ...{ mine, all, canCreateNewGroup, refreshSocialGroups },
-    ...{ joinTheSocialgroup, leaveTheSocialgroup },
+    mine,
+    all,
+    canCreateNewGroup,
+    refreshSocialGroups,
+    joinTheSocialgroup,
+    leaveTheSocialgroup,
   };
 }

@@ -11,5 +11,7 @@ export const useMemberPages = (
   searchDelay?: number,
 ) =>
   useSearchedPages((skip, take, keyword) => loadMembers(groupId, skip, take, keyword), {
-    ...{ keyOf, stored, searchDelay },
+    keyOf,
+    stored,
+    searchDelay,
   });

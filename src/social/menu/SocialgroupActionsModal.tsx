@@ -14,7 +14,10 @@ function actionsFor({ detail, canMakeOperation, ...run }: Data): Action[] {
   const { Id, ObjectId, CanRecommend, CanUpdateGroup, CanDeleteGroup, CanComplain } = detail;
   const recommend = {
     navigationHeaderTitle: language.recommendThisGroup,
-    ...{ forRecommend: true, forSocialgroup: true, groupID: Id, socialgroupObjectID: ObjectId },
+    forRecommend: true,
+    forSocialgroup: true,
+    groupID: Id,
+    socialgroupObjectID: ObjectId,
   };
   const settings = {
     isNew: false,

@@ -60,7 +60,7 @@ export default function PostDetail() {
       <ScrollView contentContainerStyle={styles.page}>
         <AuthorLine author={item.Owner} postedOn={item.PostedOn} onOptions={openMenu} />
         <PostText post={item} socialGroup={socialGroup} />
-        <WholeMedia pictures={image} {...{ videoInfo, videoEmbed, file }} />
+        <WholeMedia pictures={image} videoInfo={videoInfo} videoEmbed={videoEmbed} file={file} />
       </ScrollView>
       {canMakeOperation && socialGroup.CanAddWallPost && (
         <WritePrompt label={`${writeComment}...`} onPress={params.goToPostScreen} />

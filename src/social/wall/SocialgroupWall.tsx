@@ -33,8 +33,10 @@ export function SocialgroupWall(props: Props) {
   const hasKept = wallPosts.length > 0;
   const stored = hasKept ? wallPosts : undefined;
   const pages = usePages(load, {
-    ...{ keyOf: ({ Id }) => Id, stored },
-    ...{ goesOn: true, pause: 1000 },
+    keyOf: ({ Id }) => Id,
+    stored,
+    goesOn: true,
+    pause: 1000,
   });
   const { refresh } = pages;
   useEffect(() => {

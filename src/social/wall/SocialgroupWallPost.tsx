@@ -36,7 +36,13 @@ export const SocialgroupWallPost = memo(function SocialgroupWallPost(props: Prop
   const openPost = () => {
     setClickedDetail(true);
     void NavigationService.navigate('PostDetail', {
-      ...{ item, image: images, videoInfo, videoEmbed, file, canMakeOperation, socialGroup },
+      item,
+      image: images,
+      videoInfo,
+      videoEmbed,
+      file,
+      canMakeOperation,
+      socialGroup,
       onPressDeleteComment: () => actions.deletePost(item),
       onPressEditComment: () => editPost(item, actions),
       goToPostScreen: comment,

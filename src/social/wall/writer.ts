@@ -9,7 +9,10 @@ type Own = Pick<WriterParams, 'headerTitle' | 'postHierarchy' | 'data'> & { isNe
 
 function open(group: SocialgroupDetail, onRefresh: () => void, own: Own): void {
   const postOrCommentWriteParams: WriterParams = {
-    ...{ forGroup: true, isNew: true, groupId: group.Id, onRefresh },
+    forGroup: true,
+    isNew: true,
+    groupId: group.Id,
+    onRefresh,
     fileCanBeAttached: group.CanAddFileToWallPost,
     ...own,
   };
@@ -65,8 +68,12 @@ export function editComment(
     postHierarchy: comment.comments ? 2 : 3,
     isNew: false,
     data: {
-      ...{ postId: comment.id, commentBody: comment.commentBody, ...parent },
-      ...{ images: pictures, file, video: videoEmbed || null },
+      postId: comment.id,
+      commentBody: comment.commentBody,
+      ...parent,
+      images: pictures,
+      file,
+      video: videoEmbed || null,
     },
   });
 }

@@ -26,7 +26,12 @@ export function GroupPages({ form, isNumbered }: Props) {
       {({ place, back, forward }) => (
         <>
           <View style={styles.page}>
-            <QuestionList key={place} {...{ form, isNumbered }} groupName={names[place]} />
+            <QuestionList
+              key={place}
+              form={form}
+              isNumbered={isNumbered}
+              groupName={names[place]}
+            />
           </View>
           <ButtonBar>
             <Arrow label={backText} onPress={back} isBack />

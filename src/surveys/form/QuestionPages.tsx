@@ -30,7 +30,8 @@ export function QuestionPages({ form, isNumbered }: Props) {
             automaticallyAdjustKeyboardInsets
           >
             <QuestionView
-              {...{ form, place }}
+              form={form}
+              place={place}
               hasTitle={Boolean(
                 form.questions[place]!.groupNameTitle || form.questions[place]!.groupName,
               )}

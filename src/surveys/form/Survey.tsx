@@ -61,9 +61,10 @@ function OneSurvey({ params }: { params: SurveyParams }) {
 function Questions({ form, info }: { form: SurveyForm; info: SurveyParams['survey']['info'] }) {
   const isNumbered = info.showQuestionNumber !== 0;
   const hasGroups = groupNamesOf(form.questions).length > 0;
-  if (info.takingShape === 2) return <QuestionPages {...{ form, isNumbered }} />;
-  if (info.takingShape === 1 && hasGroups) return <GroupPages {...{ form, isNumbered }} />;
-  return <QuestionList {...{ form, isNumbered }} />;
+  if (info.takingShape === 2) return <QuestionPages form={form} isNumbered={isNumbered} />;
+  if (info.takingShape === 1 && hasGroups)
+    return <GroupPages form={form} isNumbered={isNumbered} />;
+  return <QuestionList form={form} isNumbered={isNumbered} />;
 }
 
 /** Nobody is held by a survey that can't be answered, nor brought back to it. */

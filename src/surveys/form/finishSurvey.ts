@@ -14,7 +14,8 @@ export function returnSurveyObject(params: SurveyParams): PostedSurvey {
   const { surveyID, activityID, unitID, info } = survey;
   const isOfActivity = ![information, participation].includes(Number(info.surveyType));
   return {
-    ...{ surveyID, operationType },
+    surveyID,
+    operationType,
     ...(userID && { userID }),
     ...(isOfActivity && { activityID, unitID }),
   };
@@ -49,7 +50,11 @@ export function finishData(
     lastArticle: info.lastArticle,
     isCompulsory: info.isCompulsory,
     activityID,
-    ...{ fromSurveyList, fromPush, fromNotificationsScreen },
-    ...{ fireAnnouncement, completedActivityData, hideSurveyData },
+    fromSurveyList,
+    fromPush,
+    fromNotificationsScreen,
+    fireAnnouncement,
+    completedActivityData,
+    hideSurveyData,
   };
 }

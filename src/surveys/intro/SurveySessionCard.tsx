@@ -16,7 +16,7 @@ interface ListProps {
 
 export const SessionCards = ({ sessions, surveyID }: ListProps) =>
   recordsOf(sessions).map((item, index) => (
-    <SurveySessionCard key={index} {...{ item, index, surveyID }} />
+    <SurveySessionCard key={index} item={item} index={index} surveyID={surveyID} />
   ));
 
 interface Props {
@@ -76,7 +76,9 @@ function Details({ item, surveyID }: Omit<Props, 'index'>) {
               style={styles.link}
               onPress={() =>
                 void NavigationService.navigate('Instructor', {
-                  ...{ instructor: person, unitID: surveyID, survey: true },
+                  instructor: person,
+                  unitID: surveyID,
+                  survey: true,
                 })
               }
             >

@@ -15,8 +15,12 @@ export function startSurvey({ survey, participation }: Intro, params: SurveyDeta
   if (!survey) return;
   const { userOptionAnswers, userCommentAnswers, connectedQuestions } = survey;
   void NavigationService.navigate('Survey', {
-    ...{ survey: survey.survey, questions: survey.questions, activityUnit: survey.activityUnit },
-    ...{ userOptionAnswers, userCommentAnswers, connectedQuestions },
+    survey: survey.survey,
+    questions: survey.questions,
+    activityUnit: survey.activityUnit,
+    userOptionAnswers,
+    userCommentAnswers,
+    connectedQuestions,
     operationType: survey.survey.operationType,
     surveyType: params.surveyType,
     hideSurveyData: params.hideSurveyData,

@@ -15,14 +15,18 @@ export async function openPoll(poll: Poll, ItemOrder: number): Promise<void> {
   if (ObjectID !== none)
     sendClickUserLog({
       ...initialLogObject,
-      ...{ ObjectID, ItemOrder, Page: LogPagesEnumaration.Anketler },
+      ObjectID,
+      ItemOrder,
+      Page: LogPagesEnumaration.Anketler,
     });
   const reply = await ask(() => getSurveyInfo(surveyID, activity || none, unitID, operationType));
   if (!reply) return;
   const record = reply.data?.surveySideLoaded as SurveyRecord | null | undefined;
   const owner = myUser?.id && myUser.name && myUser.surname ? myUser : undefined;
   void NavigationService.navigate('SurveyDetail', {
-    ...{ surveyID, unitID, operationType },
+    surveyID,
+    unitID,
+    operationType,
     surveyType: poll.surveyType ?? undefined,
     activityID: activity ?? undefined,
     numberOfQuestions: poll.numberOfQuestions,

@@ -35,7 +35,10 @@ export interface PollPage {
 }
 
 export const beginning = (question: Question): Position => ({
-  ...{ question, skip: 0, missing: lists, ended: [] },
+  question,
+  skip: 0,
+  missing: lists,
+  ended: [],
 });
 
 const take = 10;

@@ -19,7 +19,7 @@ export function FacilityRow({ facility, label, isChosen, onChoose }: Props) {
   const { name, adress, mapUrl } = facility;
   return (
     <View style={styles.facility}>
-      <ChoiceRow {...{ label, isChosen, onChoose }}>
+      <ChoiceRow label={label} isChosen={isChosen} onChoose={onChoose}>
         {[name, adress].map(
           (text, place) => text && <SurveyText key={place} isHtml text={text} width={textWidth} />,
         )}

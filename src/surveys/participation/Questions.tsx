@@ -60,9 +60,14 @@ export function Questions({ survey, form, change }: Props) {
       )}
       {shown.transportation && !survey.accommodationConfirmation && <View style={styles.room} />}
       {shown.accommodation && (
-        <Accommodation {...{ questionArray, form, change }} number={shown.accommodation} />
+        <Accommodation
+          questionArray={questionArray}
+          form={form}
+          change={change}
+          number={shown.accommodation}
+        />
       )}
-      {shown.dates && <Stay {...{ survey, form, change }} number={shown.dates} />}
+      {shown.dates && <Stay survey={survey} form={form} change={change} number={shown.dates} />}
     </ScrollView>
   );
 }

@@ -51,7 +51,8 @@ export function StayField({ mode, label, answer, start, hasFailed, onConfirm }: 
       {isOpen && (
         <MomentPicker
           {...wording}
-          {...{ mode, label }}
+          mode={mode}
+          label={label}
           value={start}
           onCancel={close}
           onConfirm={(value) => {

@@ -62,7 +62,7 @@ function OneForm(params: ParticipationParams) {
         info={{ surveyName: survey.activity, activityPhotoUrl: imageActivity }}
         finish={finishSurvey}
       />
-      <Questions {...{ survey, form, change }} />
+      <Questions survey={survey} form={form} change={change} />
     </View>
   );
 }

@@ -38,7 +38,10 @@ export function DateField({ label, value, earliest, onChange }: Props) {
         />
         <DateInput
           {...wording}
-          {...{ label, value, earliest, onChange }}
+          label={label}
+          value={value}
+          earliest={earliest}
+          onChange={onChange}
           onFocusChange={setFocus}
         />
       </View>

@@ -113,7 +113,15 @@ export function DropDown<V>(props: Props<V>) {
         />
       </Touchable>
       {isOpen && (
-        <DropDownList {...{ id: list, label, choices, chosen, reached, color }} onChoose={choose} />
+        <DropDownList
+          id={list}
+          label={label}
+          choices={choices}
+          chosen={chosen}
+          reached={reached}
+          color={color}
+          onChoose={choose}
+        />
       )}
     </View>
   );

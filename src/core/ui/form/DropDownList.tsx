@@ -55,7 +55,11 @@ export function DropDownList({ id, label, choices, chosen, reached, color, onCho
             choice && (
               <Option
                 key={place}
-                {...{ id: `${id}${place}`, choice, place, color, count: choices.length }}
+                id={`${id}${place}`}
+                choice={choice}
+                place={place}
+                color={color}
+                count={choices.length}
                 isChosen={place === chosen}
                 isReached={place === reached}
                 onPress={() => onChoose(place)}

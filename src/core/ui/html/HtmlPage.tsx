@@ -51,7 +51,14 @@ export function HtmlPage(props: HtmlPageProps) {
   const html = useMemo(
     () =>
       buildPage(htmlText, {
-        ...{ isPlain, isDark, isRTL, isSelectable, scrolls, portalHost, font, indent },
+        isPlain,
+        isDark,
+        isRTL,
+        isSelectable,
+        scrolls,
+        portalHost,
+        font,
+        indent,
       }),
     [htmlText, isPlain, isDark, isSelectable, scrolls, portalHost, font, indent],
   );

@@ -38,7 +38,8 @@ export function SamlPanel(props: Props) {
     close();
     store.dispatch(show(modals.error, { text: language.samlConnectionError }));
   };
-  if (isWebView) return <SamlWebView {...{ loginCompleted, onError }} onReturn={close} />;
+  if (isWebView)
+    return <SamlWebView loginCompleted={loginCompleted} onError={onError} onReturn={close} />;
   return (
     <PanelFrame onReturn={backFunction}>
       {texts ? (

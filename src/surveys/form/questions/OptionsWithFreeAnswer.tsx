@@ -21,7 +21,11 @@ export function OptionsWithFreeAnswer(props: Props) {
     return (
       <View key={option.optionCode}>
         <OptionRow
-          {...{ option, isFree, role, isChosen, onChoose }}
+          option={option}
+          isFree={isFree}
+          role={role}
+          isChosen={isChosen}
+          onChoose={onChoose}
           mark={mark(position, isChosen)}
         />
         {isFree && isChosen && (

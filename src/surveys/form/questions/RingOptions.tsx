@@ -11,7 +11,16 @@ const RingOptions = ({
   question.answers.map((option) => {
     const isChosen = answer.selectedOptions.includes(option.optionCode);
     const mark = <Ring isChosen={isChosen} />;
-    return <OptionRow key={option.optionCode} {...{ option, isChosen, mark, isWhole, onChoose }} />;
+    return (
+      <OptionRow
+        key={option.optionCode}
+        option={option}
+        isChosen={isChosen}
+        mark={mark}
+        isWhole={isWhole}
+        onChoose={onChoose}
+      />
+    );
   });
 
 export const SurveyTrueFalseQuestion = (props: SurveyQuestionProps) => <RingOptions {...props} />;

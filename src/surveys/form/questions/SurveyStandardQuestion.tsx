@@ -6,6 +6,8 @@ export const SurveyStandardQuestion = (props: SurveyQuestionProps) => (
   <OptionsWithFreeAnswer
     {...props}
     role="radio"
-    mark={(position, isActive) => <OptionImage kind="letter" {...{ position, isActive }} />}
+    mark={(position, isActive) => (
+      <OptionImage kind="letter" position={position} isActive={isActive} />
+    )}
   />
 );
