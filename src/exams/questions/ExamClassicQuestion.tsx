@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { modals, show } from '@/core/modal';
-import { store } from '@/core/store';
-import { Colors, fontFamily, StyleVariables, Text, Touchable, useThemeColors } from '@/core/ui';
+import { longestAnswer } from '@/core/session/switches';
+import { Colors, StyleVariables, Text, useThemeColors } from '@/core/ui';
+import { CharacterCount } from '@/core/ui/form/CharacterCount';
+import { ClearAnswer } from '@/core/ui/form/ClearAnswer';
 import { cut } from '@/core/ui/form/MultilineField';
 import type { ExamQuestionProps, ExamResultQuestion } from '../records';
 import { AnswerInput } from './AnswerInput';
-import { longestAnswer } from '@/core/session/switches';
-import { CharacterCount } from '@/core/ui/form/CharacterCount';
 import { LeaveBlank } from './LeaveBlank';
 import { QuestionPage } from './QuestionPage';
 import { typedIn } from './typedText';
@@ -16,7 +15,7 @@ import { useSettled } from './useSettled';
 
 export function ExamClassicQuestion(props: ExamQuestionProps) {
   const { question, answer, onAnswer, onSettled, isCopyPasteAllowed, blankQuestion } = props;
-  const { clean, enterYourAnswer, sureToClean } = useLanguage();
+  const { enterYourAnswer } = useLanguage();
   const { primaryTextColor } = useThemeColors();
   const [isLeftBlank, setLeftBlank] = useState(false);
   const text = answer.text ?? '';
@@ -28,8 +27,6 @@ export function ExamClassicQuestion(props: ExamQuestionProps) {
     setLeftBlank(!isLeftBlank);
     empty();
   };
-  const confirmClean = () =>
-    store.dispatch(show(modals.confirm, { text: sureToClean, buttonText: clean, func: empty }));
 
   return (
     <QuestionPage
@@ -37,11 +34,7 @@ export function ExamClassicQuestion(props: ExamQuestionProps) {
       isCopyPasteAllowed={isCopyPasteAllowed}
       footer={<CharacterCount text={text} />}
     >
-      {text !== '' && (
-        <Touchable style={styles.clean} hitSlop={10} onPress={confirmClean}>
-          <Text style={styles.cleanText}>{clean}</Text>
-        </Touchable>
-      )}
+      {text !== '' && <ClearAnswer onClear={empty} />}
       <AnswerInput
         value={text}
         onChangeText={(typed) => onAnswer({ text: cut(typed, longest) })}
@@ -71,12 +64,6 @@ export function ExamClassicResult({ question }: { question: ExamResultQuestion }
 }
 
 const styles = StyleSheet.create({
-  clean: { alignSelf: 'flex-end', paddingVertical: 6 },
-  cleanText: {
-    color: Colors.unitTouchableTextColor,
-    fontFamily: fontFamily.semiBold,
-    fontSize: StyleVariables.questionText,
-  },
   field: { minHeight: 250, marginTop: 8 },
   answer: { marginBottom: 8, marginTop: 16, fontSize: StyleVariables.questionText },
 });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fontFamily, StyleVariables, Text, Touchable, useThemeColors } from '@/core/ui';
-import { Ring } from '../form/questions/Ring';
+import { Ring } from '@/core/ui/Ring';
 
 interface Props {
   label: string;

@@ -1,6 +1,6 @@
 import { OptionRow } from './OptionRow';
 import type { SurveyQuestionProps } from './props';
-import { Ring } from './Ring';
+import { Ring } from '@/core/ui/Ring';
 
 const RingOptions = ({
   question,

@@ -3,7 +3,7 @@ import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/co
 import type { SurveyOption } from '../../records';
 import { labelOf, OptionRow } from './OptionRow';
 import type { SurveyQuestionProps } from './props';
-import { Ring } from './Ring';
+import { Ring } from '@/core/ui/Ring';
 
 /** Digits stand side by side, words one under the other. */
 export function SurveyFiveScaleQuestion({ question, answer, onChoose }: SurveyQuestionProps) {

@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ColorValue } from 'react-native';
-import { Colors } from '@/core/ui';
+import { Colors } from './colors';
 
 interface Props {
   isChosen: boolean;
@@ -8,6 +8,7 @@ interface Props {
   color?: ColorValue;
 }
 
+/** The mark of an option in a form, of which one can be chosen. */
 export function Ring({ isChosen, size = 20, color = Colors.optionTextColor }: Props) {
   const borderColor = isChosen ? Colors.unitTouchableTextColor : color;
   return (
