@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Colors, StyleVariables } from '.';
 
+/** The mark before a row of which several can be chosen; the row has the role. */
 export function CheckBox({ isTicked }: { isTicked: boolean }) {
   return (
     <View style={[styles.box, isTicked && styles.ticked]}>

@@ -5,18 +5,9 @@ import { actuatedNormalize } from './sizes';
 const size = actuatedNormalize(22);
 
 /** The mark before a row of which one can be chosen; the row has the role. */
-export const RadioButton = ({ selected }: { selected: boolean }) => (
-  <Mark selected={selected} corners={size / 2} />
-);
-
-/** The same before a row of which several can be chosen. */
-export const CheckButton = ({ selected }: { selected: boolean }) => (
-  <Mark selected={selected} corners={2} />
-);
-
-function Mark({ selected, corners }: { selected: boolean; corners: number }) {
+export function RadioButton({ selected }: { selected: boolean }) {
   return (
-    <View style={[styles.mark, { borderRadius: corners }, selected && styles.selected]}>
+    <View style={[styles.mark, selected && styles.selected]}>
       {selected && (
         <Image
           source={require('@assets/images/checkIcon.png')}
@@ -36,6 +27,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1,
+    borderRadius: size / 2,
     borderColor: Colors.primaryGray,
     backgroundColor: 'transparent',
   },

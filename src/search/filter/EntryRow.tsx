@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Colors, sized, Text, Touchable, useThemeColors } from '@/core/ui';
-import { CheckButton } from '@/core/ui/RadioButton';
+import { CheckBox } from '@/core/ui/CheckBox';
 import type { FilterEntry } from '@/net/records';
 import { ForwardArrow } from './ForwardArrow';
 
@@ -22,7 +22,7 @@ export function EntryRow({ entry: { title, count }, isChosen, disabled, onToggle
       onPress={onToggle}
       style={[styles.row, styles.whole, { borderColor }]}
     >
-      <CheckButton selected={isChosen} />
+      <CheckBox isTicked={isChosen} />
       <Text
         numberOfLines={1}
         style={[styles.title, { color: disabled ? Colors.primaryGray : primaryTextColor }]}
@@ -47,7 +47,7 @@ export function CategoryRow({ entry, isChosen, onToggle, onEnter }: Props) {
         onPress={onToggle}
         style={styles.mark}
       >
-        <CheckButton selected={isChosen} />
+        <CheckBox isTicked={isChosen} />
       </Touchable>
       <Touchable disabled={!isSubCategoryExist} onPress={onEnter} style={styles.way}>
         <Text numberOfLines={1} style={[styles.title, { color }]}>
