@@ -53,15 +53,30 @@ interface PushedGroup {
   fromPush: boolean;
 }
 
-/** Opens the group, or tells why not. */
-export async function openSocialgroup(id: number, push?: PushedGroup): Promise<void> {
+/** The group, if it is open to the user; else they are told why it isn't. */
+async function enter(id: number, push?: PushedGroup): Promise<SocialgroupDetail | undefined> {
   const group = await ask(async () => (await getSocialgroupDetail(id)).data, {
     isQuiet: push !== undefined,
     // Who has been taken out of a group still gets its pushes.
     onMissing: push && (() => refuseSocialgroup({ UserStatus: -1 })),
   });
+  if (!group || canOpenSocialgroup(group)) return group ?? undefined;
+  refuseSocialgroup(group);
+  return undefined;
+}
+
+export async function openSocialgroup(id: number, push?: PushedGroup): Promise<void> {
+  const group = await enter(id, push);
   if (!group) return;
-  if (!canOpenSocialgroup(group)) return refuseSocialgroup(group);
   const title = push?.title ?? group.Title;
   navigateToSocialGroup(group.Id, title, group.UserStatus === member, push?.key, push?.fromPush);
+}
+
+/** From a text that names the group: the back key leads back to it. */
+export async function openMentionedGroup(id: number): Promise<void> {
+  const group = await enter(id);
+  if (!group) return;
+  const { Id: socialgroupId, Title: title, UserStatus } = group;
+  const params = { socialgroupId, title, showThreeDotIcon: UserStatus === member, fromPush: true };
+  void NavigationService.navigate('SocialgroupContent', params);
 }

@@ -15,6 +15,7 @@ import { setCustomizationAfterLogin } from '../store/customization';
 import { setSSOParameters } from '../store/parametersCameFromSSO';
 import { setNotifications } from '../store/settings';
 import { handleLinkAndNavigate } from './handleLinkAndNavigate';
+import { openMentionedGroup } from './openSocialgroup';
 import { verifyAndNavigateWhenCameWithSSO } from './signInTarget';
 
 const moves = jest.spyOn(NavigationService, 'navigate').mockResolvedValue();
@@ -188,6 +189,14 @@ test('a catalogue link chooses its filters', async () => {
   expect(chosen()).toEqual({
     ...{ Mobile: [1], Time: [2], Companies: [4], Level: [7], Types: [9], Kinds: [] },
   });
+});
+
+test('the back key leads from a group to the text that named it', async () => {
+  await openMentionedGroup(501);
+  expect(moves.mock.calls).toEqual([
+    ['SocialgroupContent', expect.objectContaining({ socialgroupId: 501, fromPush: true })],
+  ]);
+  expect(moves.mock.calls[0]![1]).not.toHaveProperty('closeHardwareBackPress');
 });
 
 const press = async (push: Partial<PushObject>) => {

@@ -3,7 +3,7 @@ import { editionConfig } from '@/core/edition';
 import { LogPagesEnumaration } from '@/core/enumerations';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { openActivity } from '@/core/links/openActivity';
-import { openSocialgroup } from '@/core/links/openSocialgroup';
+import { openMentionedGroup } from '@/core/links/openSocialgroup';
 import { openUserCard } from '@/core/links/openUserCard';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { drawPart } from '@/testing/openScreen';
@@ -61,7 +61,7 @@ test('hostile HTML runs nothing, covers nothing and makes no mention of its own'
 
 test.each([
   [1, openUserCard],
-  [6, openSocialgroup],
+  [6, openMentionedGroup],
   [37, openActivity],
 ])('a mention of type %s is logged and opened', (type, open) => {
   const onPress = jest.fn();

@@ -1,13 +1,13 @@
 import { initialLogObject } from '@/core/enumerations';
 import { openActivity } from '@/core/links/openActivity';
-import { openSocialgroup } from '@/core/links/openSocialgroup';
+import { openMentionedGroup } from '@/core/links/openSocialgroup';
 import { openUserCard } from '@/core/links/openUserCard';
 import { sendClickUserLog } from '@/net/usageLogs';
 import type { Mention } from './mentionMarkup';
 
 const targets: Partial<Record<number, (id: number) => unknown>> = {
   1: (id) => openUserCard(id),
-  6: (id) => openSocialgroup(id),
+  6: (id) => openMentionedGroup(id),
   37: (id) => openActivity(id),
 };
 
