@@ -1,10 +1,10 @@
 import { useEffect, useRef, type RefObject } from 'react';
 import type { ScrollView } from 'react-native';
+import { followDrags } from './browserDrag';
 import { isRTL } from './direction';
 
 /** One turn of a wheel arrives as many events. */
 const wheelPause = 250;
-const dragFrom = 6;
 
 const forwards = isRTL ? -1 : 1;
 
@@ -33,37 +33,28 @@ function listenToWheel(list: HTMLElement, turn: (pages: number) => void): () => 
 }
 
 function listenToDrag(list: HTMLElement, turn: (pages: number) => void): () => void {
-  let start: { x: number; scroll: number } | undefined;
-
+  let from = 0;
   const snapAgain = () => {
     list.style.scrollSnapType = '';
   };
-  const grab = (event: PointerEvent) => {
-    if (event.pointerType === 'mouse' && event.button === 0)
-      start = { x: event.clientX, scroll: list.scrollLeft };
-  };
-  const drag = (event: PointerEvent) => {
-    if (!start || Math.abs(event.clientX - start.x) < dragFrom) return;
-    list.style.scrollSnapType = 'none';
-    getSelection()?.removeAllRanges();
-    list.scrollLeft = start.scroll - (event.clientX - start.x);
-  };
-  const release = (event: PointerEvent) => {
-    if (!start) return;
-    const moved = start.x - event.clientX;
-    start = undefined;
-    if (list.style.scrollSnapType !== 'none') return;
-    // Snapping would jump: the page glides to its place first.
-    list.addEventListener('scrollend', snapAgain, { once: true });
-    turn(Math.abs(moved) > list.clientWidth / 8 ? Math.sign(moved) * forwards : 0);
-  };
-  list.addEventListener('pointerdown', grab);
-  addEventListener('pointermove', drag);
-  addEventListener('pointerup', release);
+  const stop = followDrags(list, {
+    axis: 'x',
+    begin() {
+      from = list.scrollLeft;
+      list.style.scrollSnapType = 'none';
+      return true;
+    },
+    move(distance) {
+      list.scrollLeft = from - distance;
+    },
+    end(distance) {
+      // Snapping would jump: the page glides to its place first.
+      list.addEventListener('scrollend', snapAgain, { once: true });
+      turn(Math.abs(distance) > list.clientWidth / 8 ? -Math.sign(distance) * forwards : 0);
+    },
+  });
   return () => {
-    list.removeEventListener('pointerdown', grab);
-    removeEventListener('pointermove', drag);
-    removeEventListener('pointerup', release);
+    stop();
     snapAgain();
   };
 }

@@ -7,20 +7,18 @@ export function onNetworkBack(listener: () => void): () => void {
 }
 
 /** Few browsers tell what they are connected by. */
-export async function isOnCellular(): Promise<boolean> {
-  const { connection } = navigator as { connection?: { type?: string } };
-  return connection?.type === 'cellular';
-}
-
 interface Connection {
   type?: string;
   effectiveType?: string;
   saveData?: boolean;
 }
 
+const connection = () => (navigator as { connection?: Connection }).connection;
+
+export const isOnCellular = async (): Promise<boolean> => connection()?.type === 'cellular';
+
 /** Whether to fetch what nobody waits for: not where it costs, is slow or unwanted. */
 export async function hasSpareNetwork(): Promise<boolean> {
-  const { connection } = navigator as { connection?: Connection };
-  const isSlow = /2g$/.test(connection?.effectiveType ?? '');
-  return navigator.onLine && !isSlow && !connection?.saveData && !(await isOnCellular());
+  const { effectiveType = '', saveData } = connection() ?? {};
+  return navigator.onLine && !/2g$/.test(effectiveType) && !saveData && !(await isOnCellular());
 }
