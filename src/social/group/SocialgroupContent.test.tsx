@@ -55,6 +55,15 @@ const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('butto
 const tab = (name: string) =>
   fireEvent.click(screen.getByRole('tab', { name: name.toUpperCase() }));
 
+test('a group that is not there offers another try, and no menu until it has come', async () => {
+  server.getSocialgroupDetail.mockRejectedValueOnce({ response: { status: 503 } });
+  openGroup();
+  await screen.findByText(language.unexpectedError);
+  expect(screen.queryByRole('button', { name: language.other })).toBeNull();
+  press(language.retry);
+  await screen.findByRole('button', { name: language.other });
+});
+
 test('broken posts are left out, and a wall that was seen is there at once', async () => {
   onTheWall(null, { Id: 1, Description: {} }, post(2), {
     Id: 3,

@@ -52,7 +52,8 @@ function Group(params: ReturnType<typeof useGroupParams>) {
   useHeader({
     title,
     titleSize: 19,
-    right: showThreeDotIcon === true && (
+    // What couldn't be loaded has no menu.
+    right: showThreeDotIcon === true && group.load.state !== 'failed' && (
       <HeaderMenuButton
         onPress={() => detail && openGroupMenu(detail, { leave, refresh: refreshForUpdateGroup })}
       />
