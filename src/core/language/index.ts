@@ -94,8 +94,7 @@ export function turkishToUpper(text?: string | null): string {
   if (!text) return '';
   const hasDottedI = language.type === 0 || language.type === 2;
   const mapped = hasDottedI ? text.replace(/[iışğüöç]/g, (c) => turkishCapitals[c] ?? c) : text;
-  // Hardly any font draws Georgian capitals, and nobody writes them.
-  return mapped.toUpperCase().replace(/[\u1c90-\u1cbf]/g, (letter) => letter.toLowerCase());
+  return mapped.toUpperCase();
 }
 
 /** The language's name in the current language. */

@@ -16,7 +16,6 @@ import {
   languageTypes,
   setLanguage,
   textsReady,
-  turkishToUpper,
 } from '.';
 
 jest.mock('@/platform/network');
@@ -139,8 +138,4 @@ test('a server that cannot be asked leaves the languages that it offered', async
   jest.mocked(getServerSupportedLanguages).mockResolvedValueOnce({ data: [] });
   await configureInitialLanguage();
   expect(store.getState().settings.backendSupportedLanguages).toEqual([]);
-});
-
-test('Georgian keeps its letters where others have capitals', () => {
-  expect(turkishToUpper('შესვლა (app)')).toBe('შესვლა (APP)');
 });

@@ -1,4 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
+import { useLanguage } from '@/core/language';
 import { dateRangeText } from '@/core/rules';
 import { actuatedNormalize, Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
 import type { AnnouncementRecord } from '@/net/records';
@@ -12,6 +13,7 @@ interface Props {
 
 export function AnnouncementComponent({ item, onTouchAnnouncement }: Props) {
   const { primaryTextColor: color } = useThemeColors();
+  const { confirmed } = useLanguage();
   const { approved, title, startDate, endDate } = item;
   return (
     <NewsRow
@@ -19,6 +21,7 @@ export function AnnouncementComponent({ item, onTouchAnnouncement }: Props) {
         approved && (
           <Image
             testID="approved"
+            alt={confirmed}
             source={require('@assets/images/checkIcon.png')}
             resizeMode="contain"
             tintColor={Colors.elementCheckIconViewBackColor}

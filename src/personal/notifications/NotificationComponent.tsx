@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useLanguage } from '@/core/language';
 import { writtenDate } from '@/core/rules';
 import { isUnseen } from '@/core/session/notificationBadge';
 import { actuatedNormalize, Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
@@ -13,9 +14,14 @@ interface Props {
 
 export function NotificationComponent({ item, onTouchNotification }: Props) {
   const { primaryTextColor: color } = useThemeColors();
+  const texts = useLanguage();
   return (
     <NewsRow
-      mark={isUnseen(item) && <View testID="unseen" style={styles.dot} />}
+      mark={
+        isUnseen(item) && (
+          <View role="img" aria-label={texts.new} testID="unseen" style={styles.dot} />
+        )
+      }
       onPress={() => onTouchNotification(item)}
     >
       <View style={styles.head}>

@@ -15,7 +15,7 @@ function widthOf(text: string): number {
   for (const letter of text) {
     if (letter === ' ') width += 0.3;
     else if (letter >= '\u2e80') width += 1.05;
-    else width += /\p{Lu}|[\u0530-\u058f\u10a0-\u10ff]/u.test(letter) ? 0.72 : 0.59;
+    else width += /\p{Lu}|[\u0530-\u058f\u10a0-\u10ff\u1c90-\u1cbf]/u.test(letter) ? 0.72 : 0.59;
   }
   return width;
 }
