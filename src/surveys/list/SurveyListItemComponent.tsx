@@ -57,10 +57,10 @@ const styles = StyleSheet.create({
   texts: { alignItems: 'flex-start', flex: 1, gap: 5 },
   line: { alignSelf: 'stretch', flexDirection: 'row', gap: 10 },
   title: { flex: 1, minWidth: 0, fontFamily: fontFamily.semiBold, fontSize: sized(15) },
-  faint: { color: grey, fontSize: sized(13) },
-  person: { alignItems: 'center', flexDirection: 'row', gap: 6 },
+  faint: { maxWidth: '100%', color: grey, fontSize: sized(13) },
+  person: { alignItems: 'center', alignSelf: 'stretch', flexDirection: 'row', gap: 6 },
   icon: { height: 14, width: 14 },
-  name: { flexShrink: 1, fontSize: sized(13) },
+  name: { flex: 1, minWidth: 0, fontSize: sized(13) },
   tag: {
     borderColor: grey,
     borderRadius: 5,

@@ -1,7 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
-import { language } from '@/core/language';
-import { modals, show } from '@/core/modal';
-import { store } from '@/core/store';
+import { useMemo, useState } from 'react';
 import { usePaging } from '@/core/ui/usePages';
 import {
   beginning,
@@ -33,9 +30,6 @@ export function usePolls(question: () => Question) {
       })),
   );
   const failure = paging.failure ?? (paging.busy ? undefined : shown?.failure);
-  useEffect(() => {
-    if (failure) store.dispatch(show(modals.error, { text: language.unexpectedError }));
-  }, [failure]);
   const polls = useMemo(() => shown && resolved(shown.brought), [shown]);
   return { ...paging, failure, polls };
 }
