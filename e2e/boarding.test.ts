@@ -8,6 +8,14 @@ const headers = [
   english.boardingHeader3,
 ] as const;
 
+async function dragByMouse(page: Page, distance: number) {
+  const start = 195 - distance / 2;
+  await page.mouse.move(start, 400);
+  await page.mouse.down();
+  await page.mouse.move(start + distance, 400, { steps: 5 });
+  await page.mouse.up();
+}
+
 async function shows(page: Page, header: string) {
   await seen(page.getByRole('heading', { name: header }));
   await page.getByRole('tab', { name: header, selected: true }).waitFor();
@@ -24,6 +32,11 @@ flow(
     await page.getByRole('tab', { name: third }).tap();
     await shows(page, third);
     await drag(page, { x: 300 });
+    await shows(page, second);
+    // However far it is dragged, the next page follows.
+    await dragByMouse(page, 300);
+    await shows(page, first);
+    await dragByMouse(page, -150);
     await shows(page, second);
 
     await page.getByRole('button', { name: english.login.toUpperCase() }).tap();

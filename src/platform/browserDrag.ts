@@ -1,3 +1,5 @@
+import { isRTL } from './direction';
+
 /** How far a press may wander before it is a drag. */
 const slack = 6;
 
@@ -73,4 +75,44 @@ export function followDrags(node: HTMLElement, drag: Drag): () => void {
     on(node, 'touchcancel', release);
   }
   return () => stops.forEach((stop) => stop());
+}
+
+/** Lets the mouse drag a list sideways, which then comes to rest at a multiple of the step. */
+export function dragSideways(list: HTMLElement, stepOf: () => number): () => void {
+  let from = 0;
+  let rest = 0;
+  const snapAgain = () => {
+    // Snapping would jump: the list glides to its place first.
+    if (Math.abs(list.scrollLeft - rest) < 1) list.style.scrollSnapType = '';
+  };
+  list.addEventListener('scrollend', snapAgain);
+  const stop = followDrags(list, {
+    axis: 'x',
+    begin() {
+      from = list.scrollLeft;
+      rest = Infinity;
+      list.style.scrollSnapType = 'none';
+      return true;
+    },
+    move(distance) {
+      list.scrollLeft = from - distance;
+    },
+    end(distance) {
+      const step = stepOf();
+      // A third of the way is enough for the next place.
+      const position = (from - distance - Math.sign(distance) * step * 0.2) / step;
+      const last = list.scrollWidth - list.clientWidth;
+      // What is written right to left scrolls below zero.
+      const [least, most] = isRTL ? [-last, 0] : [0, last];
+      rest = Math.min(Math.max(Math.round(position) * step, least), most);
+      // React Native has put a method of its own in the place of `scrollTo`.
+      list.scroll({ left: rest, behavior: 'smooth' });
+      snapAgain();
+    },
+  });
+  return () => {
+    stop();
+    list.removeEventListener('scrollend', snapAgain);
+    list.style.scrollSnapType = '';
+  };
 }

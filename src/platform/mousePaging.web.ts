@@ -1,6 +1,6 @@
 import { useEffect, useRef, type RefObject } from 'react';
 import type { ScrollView } from 'react-native';
-import { followDrags } from './browserDrag';
+import { dragSideways } from './browserDrag';
 import { isRTL } from './direction';
 
 /** One turn of a wheel arrives as many events. */
@@ -32,33 +32,6 @@ function listenToWheel(list: HTMLElement, turn: (pages: number) => void): () => 
   return () => list.removeEventListener('wheel', roll);
 }
 
-function listenToDrag(list: HTMLElement, turn: (pages: number) => void): () => void {
-  let from = 0;
-  const snapAgain = () => {
-    list.style.scrollSnapType = '';
-  };
-  const stop = followDrags(list, {
-    axis: 'x',
-    begin() {
-      from = list.scrollLeft;
-      list.style.scrollSnapType = 'none';
-      return true;
-    },
-    move(distance) {
-      list.scrollLeft = from - distance;
-    },
-    end(distance) {
-      // Snapping would jump: the page glides to its place first.
-      list.addEventListener('scrollend', snapAgain, { once: true });
-      turn(Math.abs(distance) > list.clientWidth / 8 ? -Math.sign(distance) * forwards : 0);
-    },
-  });
-  return () => {
-    stop();
-    snapAgain();
-  };
-}
-
 /** Lets the mouse, its wheel and the arrow keys turn the pages of a list. */
 export function useMousePaging(
   list: RefObject<ScrollView | null>,
@@ -76,7 +49,7 @@ export function useMousePaging(
     const endings = [
       listenToKeys(turnLatest),
       listenToWheel(node, turnLatest),
-      listenToDrag(node, turnLatest),
+      dragSideways(node, () => node.clientWidth),
     ];
     return () => endings.forEach((end) => end());
   }, [list, enabled]);
