@@ -3,11 +3,11 @@ import type { LanguageCatalog, LanguageNames, LanguageWord } from './catalog';
 export type CatalogFile<W extends LanguageWord = LanguageWord> = Record<W, LanguageCatalog> &
   Record<`${W}Others`, LanguageNames>;
 
-/**
- * The catalogs that are fetched when somebody reads that language, one line each:
- * `german: () => import('./german')`. A language without a line shows the English texts.
- */
-export const catalogFiles: { [W in LanguageWord]?: () => Promise<CatalogFile<W>> } = {
+/** All but those that come with the app's entry. */
+export type FetchedWord = Exclude<LanguageWord, 'turkish' | 'english'>;
+
+/** Fetched when somebody reads the language. */
+export const catalogFiles: { [W in FetchedWord]: () => Promise<CatalogFile<W>> } = {
   azerbaijanese: () => import('./azerbaijanese'),
   ukrainian: () => import('./ukrainian'),
   russian: () => import('./russian'),

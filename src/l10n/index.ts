@@ -1,6 +1,6 @@
 import { ownNames, type LanguageCatalog, type LanguageNames, type LanguageWord } from './catalog';
 import { english, englishOthers } from './english';
-import { catalogFiles, type CatalogFile } from './files';
+import { catalogFiles, type CatalogFile, type FetchedWord } from './files';
 import { turkish, turkishOthers } from './turkish';
 
 export { ownNames } from './catalog';
@@ -9,13 +9,13 @@ export type { LanguageCatalog, LanguageNames, LanguageWord } from './catalog';
 const catalogs: Partial<CatalogFile> = { turkish, turkishOthers, english, englishOthers };
 
 /** Whether the language shows its final texts without anything being fetched. */
-export const hasCatalog = (word: LanguageWord): boolean => word in catalogs || !catalogFiles[word];
+export const hasCatalog = (word: LanguageWord): boolean => word in catalogs;
 
 export async function fetchCatalog(word: LanguageWord): Promise<void> {
-  if (!hasCatalog(word)) Object.assign(catalogs, await catalogFiles[word]?.());
+  if (!hasCatalog(word)) Object.assign(catalogs, await catalogFiles[word as FetchedWord]());
 }
 
-/** English stands in for texts that aren't there. */
+/** English stands in for texts that haven't come yet. */
 export function catalogOf(word: LanguageWord): LanguageCatalog {
   const { english: _, ...texts } = english;
   return catalogs[word] ?? { ...texts, [word]: ownNames[word] };

@@ -1,5 +1,5 @@
 import { setBadgeForNotifications } from '@/core/session/notificationBadge';
-import { onNotificationPressed } from '@/core/session/pushRouting';
+import { onNotificationPressed } from '@/core/links/pushTarget';
 import { store } from '@/core/store';
 import { setLoginInfo } from '@/core/store/loginInfo';
 import { setNotificationReminderDate } from '@/core/store/settings';
@@ -8,7 +8,7 @@ import * as accounts from './accounts';
 import * as push from './push';
 import type { LoginRecord, NotificationRecord } from './records';
 
-jest.mock('@/core/session/pushRouting', () => ({ onNotificationPressed: jest.fn() }));
+jest.mock('@/core/links/pushTarget', () => ({ onNotificationPressed: jest.fn() }));
 jest.mock('@/platform/push');
 jest.mock('./accounts');
 

@@ -1,5 +1,5 @@
 import { mustSetPassword } from '@/core/session/owner';
-import { onNotificationPressed } from '@/core/session/pushRouting';
+import { onNotificationPressed } from '@/core/links/pushTarget';
 import { editionConfig } from '@/core/edition';
 import { store } from '@/core/store';
 import { setNotificationReminderDate } from '@/core/store/settings';

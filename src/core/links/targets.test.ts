@@ -8,7 +8,7 @@ import { editionConfig, serviceConfig } from '../edition';
 import { language } from '../language';
 import { hide, modals } from '../modal';
 import { NavigationService } from '../navigation';
-import { onNotificationPressed } from '../session/pushRouting';
+import { onNotificationPressed } from '../links/pushTarget';
 import { getImageBaseUrl } from '../session/webBase';
 import { store } from '../store';
 import { setCustomizationAfterLogin } from '../store/customization';

@@ -5,14 +5,14 @@ import type { PushObject } from '@/net/push';
 import type { ActivityRecord } from '@/net/records';
 import { getRestBaseUrl } from '@/net/rest';
 import { serviceConfig } from '../edition';
-import { ask } from './ask';
-import { commentsOf, navigateToActivityDetail } from '../links/openActivity';
-import { openSocialgroup } from '../links/openSocialgroup';
-import { openUnitOfCourse } from '../links/openUnit';
+import { ask } from '../session/ask';
+import { commentsOf, navigateToActivityDetail } from './openActivity';
+import { openSocialgroup } from './openSocialgroup';
+import { openUnitOfCourse } from './openUnit';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { setNotifications } from '../store/settings';
-import { setBadgeForNotifications } from './notificationBadge';
+import { setBadgeForNotifications } from '../session/notificationBadge';
 
 /** Marks a notification as read here; the server learns it by the report of the tap. */
 export function readPushNotification(pushUniqueID: PushObject['pushUniqueID']): void {
