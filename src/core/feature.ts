@@ -1,6 +1,6 @@
 import { createElement, useSyncExternalStore, type ComponentType } from 'react';
 import { createListeners } from './listeners';
-import type { DataOf, ModalKind } from './modal/kinds';
+import type { DataOf, ModalName } from './modal/kinds';
 import type { RouteName } from './navigation/routes';
 
 /**
@@ -22,10 +22,10 @@ export interface PartProps {
 
 /** Screens have no properties: `useParams` reads what they were opened with. */
 type Screens = Record<RouteName, ComponentType>;
-export type Dialogs = { [Kind in ModalKind]?: ComponentType<{ data: DataOf<Kind> }> };
+export type Dialogs = { [Name in ModalName]?: ComponentType<{ data: DataOf<Name> }> };
 type Parts = { [Name in keyof PartProps]?: ComponentType<PartProps[Name]> };
 
-/** What a feature adds to the app: its screens by route name, its dialogs by kind. */
+/** What a feature adds to the app: its screens by route name, its dialogs by their names. */
 export interface Feature {
   screens?: Partial<Screens>;
   dialogs?: Dialogs;

@@ -7,6 +7,6 @@ import ExamResult from './result/ExamResult';
 import ExamResultDetail from './result/ExamResultDetail';
 
 export const feature: Feature = {
-  dialogs: { 35: GapFillingBlankModal, 36: ExamFinishModal },
+  dialogs: { gapFillingBlank: GapFillingBlankModal, examFinish: ExamFinishModal },
   screens: { ExamDetail, Exam, ExamResultDetail, ExamResult },
 };

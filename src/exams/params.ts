@@ -21,7 +21,7 @@ declare module '@/core/navigation/routes' {
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    36: {
+    examFinish: {
       finishExam: () => void;
       /** Leaves the exam unfinished. */
       goBack: () => void;

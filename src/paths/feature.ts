@@ -6,5 +6,5 @@ import LearningPathDetail from './LearningPathDetail';
 
 export const feature: Feature = {
   screens: { LearningPathDetail },
-  dialogs: { 48: DescriptionModal, 68: CourseRegistrationModal },
+  dialogs: { description: DescriptionModal, courseRegistration: CourseRegistrationModal },
 };

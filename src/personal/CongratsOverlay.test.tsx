@@ -9,7 +9,7 @@ import CongratsOverlay from './CongratsOverlay';
 test('the back key closes the card and leaves the screen below alone', () => {
   const goBack = jest.fn(() => true);
   startBackKey(goBack);
-  registerFeatures([{ dialogs: { 27: () => 'Done!' } }]);
+  registerFeatures([{ dialogs: { activityCongrats: () => 'Done!' } }]);
   drawPart(<CongratsOverlay />);
   act(() => void store.dispatch(showCongrats({ objectID: 1 } as never)));
   screen.getByText('Done!');

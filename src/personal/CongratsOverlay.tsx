@@ -1,6 +1,6 @@
 import { createElement } from 'react';
 import { dialogs } from '@/core/feature';
-import { DialogBoundary, hideCongrats, modals } from '@/core/modal';
+import { DialogBoundary, hideCongrats } from '@/core/modal';
 import { store, useAppSelector } from '@/core/store';
 import { useBackKey } from '@/platform/back';
 import { Dimmed } from './Dimmed';
@@ -9,7 +9,7 @@ import { Dimmed } from './Dimmed';
 export default function CongratsOverlay() {
   const isShown = useAppSelector(({ modal }) => modal.showCongrats);
   const activity = useAppSelector(({ modal }) => modal.congratsData);
-  const card = dialogs[modals.activityCongrats];
+  const card = dialogs.activityCongrats;
   const close = () => void store.dispatch(hideCongrats());
   // The card hides the whole screen: nobody would see that one being left.
   useBackKey(() => {

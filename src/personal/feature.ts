@@ -23,8 +23,8 @@ import SettingsPassword from './settings/SettingsPassword';
 
 export const feature: Feature = {
   dialogs: {
-    32: BadgeDetailModal,
-    44: ProfilePhotoModal,
+    badgeDetail: BadgeDetailModal,
+    profilePhoto: ProfilePhotoModal,
   },
   parts: {
     AwardsOverlay,

@@ -13,10 +13,10 @@ import FullscreenWebView from './web/FullscreenWebView';
 
 export const feature: Feature = {
   dialogs: {
-    26: DownloadProgressModal,
-    47: VideoSettingsModal,
-    50: InactivityWarningModal,
-    67: PdfNavigationBottomSheet,
+    downloadProgress: DownloadProgressModal,
+    videoSettings: VideoSettingsModal,
+    inactivityWarning: InactivityWarningModal,
+    pdfNavigationBottomSheet: PdfNavigationBottomSheet,
   },
   parts: { ContentView, DetachVideoPlayer },
   screens: {

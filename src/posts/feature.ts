@@ -11,9 +11,9 @@ import PostOrCommentWrite from './write/PostOrCommentWrite';
 export const feature: Feature = {
   dialogs: {
     ...writtenDialogs,
-    19: AttachmentPickerModal,
-    20: AddVideoLinkModal,
-    51: UserCardModal,
+    attachmentPicker: AttachmentPickerModal,
+    addVideoLink: AddVideoLinkModal,
+    userCard: UserCardModal,
   },
   screens: { CommentsComment, CommentsMain, ListOfUsersLikedComment, PostOrCommentWrite },
 };

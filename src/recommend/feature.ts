@@ -5,6 +5,6 @@ import Recommendations from './list/Recommendations';
 import Recommend from './picker/Recommend';
 
 export const feature: Feature = {
-  dialogs: { 65: RecommendationRecipientsModal },
+  dialogs: { recommendationRecipients: RecommendationRecipientsModal },
   screens: { AssignTrainingToTheTeam, Recommend, Recommendations },
 };

@@ -4,7 +4,7 @@ import type { DataOf } from '@/core/modal';
 import './datesData';
 
 /** A course that was found is given more than once: the user takes one of its dates. */
-export default function CourseDatesModal({ data }: { data: DataOf<62> }) {
+export default function CourseDatesModal({ data }: { data: DataOf<'courseDates'> }) {
   const { datesOfCourse, courseModalBack } = useLanguage();
   return (
     <CourseDatesCard

@@ -3,7 +3,7 @@ import type { SearchResultItem } from '@/net/records';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    62: {
+    courseDates: {
       item: SearchResultItem;
       checkCatalogModeAndRedirect: (date: CatalogActivity) => void;
     };

@@ -5,6 +5,6 @@ import SearchSort from './filter/SearchSort';
 import Search from './Search';
 
 export const feature: Feature = {
-  dialogs: { 62: CourseDatesModal },
+  dialogs: { courseDates: CourseDatesModal },
   screens: { Search, SearchFilter, SearchSort },
 };

@@ -12,7 +12,7 @@ async function accept(offer: Promise<void>) {
   const { modalType, data } = store.getState().modal;
   if (modalType === modals.lockedInfo) {
     expect(isDone).toBe(false);
-    (data as DataOf<43>).func?.();
+    (data as DataOf<'lockedInfo'>).func?.();
     store.dispatch(hide());
   }
   await offer;

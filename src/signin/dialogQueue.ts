@@ -1,4 +1,4 @@
-import { show, type DataOf, type ModalKind } from '@/core/modal';
+import { show, type DataOfKind, type ModalKind } from '@/core/modal';
 import { store } from '@/core/store';
 
 /** Resolves when the dialog that shows has gone or another has taken its place. */
@@ -15,7 +15,7 @@ function dialogLeft(): Promise<void> {
 }
 
 /** Shows a dialog and waits until the user is done with it. */
-export function showUntilLeft<K extends ModalKind>(kind: K, data: DataOf<K>): Promise<void> {
+export function showUntilLeft<K extends ModalKind>(kind: K, data: DataOfKind<K>): Promise<void> {
   store.dispatch(show(kind, data));
   return dialogLeft();
 }

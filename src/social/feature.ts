@@ -11,11 +11,11 @@ import PostDetail from './wall/PostDetail';
 
 export const feature: Feature = {
   dialogs: {
-    25: EditOrDeleteModal,
-    37: SocialgroupActionsModal,
-    38: SocialgroupActionsModal,
-    39: AddResourceModal,
-    40: AddLinkModal,
+    editOrDelete: EditOrDeleteModal,
+    oldSocialgroupActions: SocialgroupActionsModal,
+    socialgroupActions: SocialgroupActionsModal,
+    addResource: AddResourceModal,
+    addLink: AddLinkModal,
   },
   screens: { CreateSocialgroup, Members, PostDetail, SocialgroupContent, SocialgroupList },
 };

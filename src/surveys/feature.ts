@@ -7,6 +7,6 @@ import SurveyList from './list/SurveyList';
 import SurveyActivityParticipation from './participation/SurveyActivityParticipation';
 
 export const feature: Feature = {
-  dialogs: { 34: SurveyFinishModal, 56: SurveySubmittedModal },
+  dialogs: { surveyFinish: SurveyFinishModal, surveySubmitted: SurveySubmittedModal },
   screens: { SurveyList, SurveyDetail, Survey, SurveyActivityParticipation },
 };

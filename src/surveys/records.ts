@@ -172,7 +172,7 @@ declare module '@/core/navigation/routes' {
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    34: FinishSurveyData;
-    56: { surveyData: FinishSurveyData };
+    surveyFinish: FinishSurveyData;
+    surveySubmitted: { surveyData: FinishSurveyData };
   }
 }

@@ -32,7 +32,11 @@ function closeCongrats(): void {
 }
 
 /** Celebrates a completed activity over the whole screen. */
-export default function ActivityCongratsModal({ data: activity }: { data: DataOf<27> }) {
+export default function ActivityCongratsModal({
+  data: activity,
+}: {
+  data: DataOf<'activityCongrats'>;
+}) {
   const { congratsUpper, downloadModalClose } = useLanguage();
   const { backgroundColor, primaryTextColor } = useThemeColors();
   const window = useWindowDimensions();

@@ -5,7 +5,7 @@ import { writtenDate } from '@/core/rules';
 import { actuatedNormalize, designWidth, fontFamily, Text, windowHeight } from '@/core/ui';
 import { HtmlView } from '@/core/ui/HtmlView';
 
-type Details = NonNullable<DataOf<55>['accomodationDetails']>;
+type Details = NonNullable<DataOf<'accommodationDetails'>['accomodationDetails']>;
 
 const fields: [keyof Details, LanguageKey][] = [
   ['name', 'facilityName'],
@@ -23,7 +23,11 @@ const valueOf = (details: Details, field: keyof Details) => {
 };
 
 /** Where somebody stays during the activity. */
-export default function AccommodationDetailsModal({ data }: { data: DataOf<55> }) {
+export default function AccommodationDetailsModal({
+  data,
+}: {
+  data: DataOf<'accommodationDetails'>;
+}) {
   const texts = useLanguage();
   const details = data.accomodationDetails ?? {};
   return (

@@ -8,7 +8,7 @@ import { canUserRecommendActivity, showAssignCourseToMyTeamButton } from './acti
 import './kinds';
 import { openCertificate } from './openCertificate';
 
-type Data = DataOf<41>;
+type Data = DataOf<'activityActions'>;
 type Action = [isOffered: unknown, label: string, run: () => unknown];
 
 /** What can be done with an activity. Only the whole record has an id and more than two of them. */

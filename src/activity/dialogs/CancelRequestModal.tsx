@@ -38,7 +38,7 @@ async function sendRequest(activityId: number, reason: CancelReason, text: strin
 }
 
 /** Asks why the user wants to be taken out of an activity. */
-export default function CancelRequestModal({ data }: { data: DataOf<22> }) {
+export default function CancelRequestModal({ data }: { data: DataOf<'cancelRequest'> }) {
   const { cancelRequest, chooseReason, whyCancel, send, cancel, retry } = useLanguage();
   const { activityId, draft } = data;
   const { load, reload } = useLoad(async () => (await getCancelReasons()).data.cancelReasons);

@@ -11,7 +11,7 @@ const markOf = ({ Status }: Criterion, isLost: boolean): Mark =>
   Status ? 'met' : isLost ? 'lost' : 'open';
 
 /** What the activity asks for, and how much of it the user has done. */
-export default function CompletionCriteriaModal({ data }: { data: DataOf<69> }) {
+export default function CompletionCriteriaModal({ data }: { data: DataOf<'completionCriteria'> }) {
   const texts = useLanguage();
   const { CompletionPart, SuccessionPart, isActivityExpired, isFailed } = data;
   const rows = (criteria: readonly Criterion[], isLost: boolean) =>

@@ -8,7 +8,7 @@ import { drawPart } from '@/testing/openScreen';
 import ContentRatingModal from './ContentRatingModal';
 
 jest.mock('@/net/surveys');
-registerFeatures([{ dialogs: { 54: ContentRatingModal } }]);
+registerFeatures([{ dialogs: { contentRating: ContentRatingModal } }]);
 const send = jest.mocked(sendEvaluation);
 const func = jest.fn();
 

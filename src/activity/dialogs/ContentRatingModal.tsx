@@ -10,7 +10,7 @@ import { sendEvaluation } from '@/net/surveys';
 const closingTime = 2000;
 
 /** Stars for a unit that has just been completed; who gives few of them can say why. */
-export default function ContentRatingModal({ data }: { data: DataOf<54> }) {
+export default function ContentRatingModal({ data }: { data: DataOf<'contentRating'> }) {
   const { evaluateContent, thanks } = useLanguage();
   const [stars, setStars] = useState(0);
   const [comments, setComments] = useState(false);

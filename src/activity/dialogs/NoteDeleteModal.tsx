@@ -1,7 +1,7 @@
 import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, type DataOf } from '@/core/modal';
 
-export default function NoteDeleteModal({ data }: { data: DataOf<70> }) {
+export default function NoteDeleteModal({ data }: { data: DataOf<'noteDelete'> }) {
   const { noteDelete, cancel } = useLanguage();
   return (
     <DialogCard

@@ -5,7 +5,7 @@ import { writtenDate } from '@/core/rules';
 import { fontFamily, sized, Text } from '@/core/ui';
 
 /** The results of an exam's earlier attempts. */
-export default function PreviousScoresModal({ data }: { data: DataOf<58> }) {
+export default function PreviousScoresModal({ data }: { data: DataOf<'previousScores'> }) {
   const { previousScores, dateStartsWithUpper, examScore } = useLanguage();
   const { scores } = data;
   return (

@@ -3,7 +3,7 @@ import { DialogButton, type DataOf } from '@/core/modal';
 import { PictureDialog } from './PictureDialog';
 
 /** Who opened it goes on from its answers, so it never closes by itself. */
-export default function RetryErrorModal({ data }: { data: DataOf<59> }) {
+export default function RetryErrorModal({ data }: { data: DataOf<'retryError'> }) {
   const { anErrorOccurred, anErrorOccurredMessage, tryAgain, cancel } = useLanguage();
   const { func1, func2, text } = data;
   return (

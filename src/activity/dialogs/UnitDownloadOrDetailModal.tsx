@@ -4,7 +4,11 @@ import { DialogButton, DialogCard, runThenHide, type DataOf } from '@/core/modal
 import './kinds';
 
 /** The three-dots menu of a unit. */
-export default function UnitDownloadOrDetailModal({ data }: { data: DataOf<42> }) {
+export default function UnitDownloadOrDetailModal({
+  data,
+}: {
+  data: DataOf<'unitDownloadOrDetail'>;
+}) {
   const { download, seeDetail, cancel } = useLanguage();
   return (
     <DialogCard

@@ -11,7 +11,7 @@ import './kinds';
 const backDropOpacity = StyleVariables.backdropOpacity;
 
 /** What else can be done with the course of a unit. */
-export default function UnitOtherActionsModal({ data }: { data: DataOf<23> }) {
+export default function UnitOtherActionsModal({ data }: { data: DataOf<'unitOtherActions'> }) {
   const texts = useLanguage();
   const { unit, objectID, courseId, isRequested, requestForMe } = data;
   const course = unit.course;

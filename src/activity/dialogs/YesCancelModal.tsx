@@ -9,7 +9,7 @@ import {
   type DataOf,
 } from '@/core/modal';
 
-export default function YesCancelModal({ data }: { data: DataOf<66> }) {
+export default function YesCancelModal({ data }: { data: DataOf<'yesCancel'> }) {
   const { warning, yes, downloadCancel } = useLanguage();
   const { header, text, handlePressYes, handlePressCancel } = data;
   return (

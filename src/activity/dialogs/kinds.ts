@@ -4,12 +4,12 @@ import type { ActivityRecord, UnitRecord } from '@/net/records';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    22: {
+    cancelRequest: {
       activityId: number;
       /** What was written before it could not be sent. */
       draft?: { reason: CancelReason; text: string };
     };
-    23: {
+    unitOtherActions: {
       unit: UnitRecord;
       /** The course as an object that can be recommended. */
       objectID?: number;
@@ -19,8 +19,8 @@ declare module '@/core/modal/kinds' {
       /** The user has asked for it. */
       requestForMe: () => void;
     };
-    27: ActivityRecord;
-    41: {
+    activityCongrats: ActivityRecord;
+    activityActions: {
       /** The whole record, or of its certificate alone. */
       activity: Partial<ActivityRecord>;
       objectID?: number;
@@ -29,7 +29,7 @@ declare module '@/core/modal/kinds' {
       func: () => void;
       setDetachVideoCannotBePlayedWhenTheRecordingIsDeleted?: () => void;
     };
-    42: {
+    unitDownloadOrDetail: {
       download_func: () => void;
       seeDetail_func: () => void;
       already_dowloaded?: DownloadedItem;
@@ -37,19 +37,19 @@ declare module '@/core/modal/kinds' {
       DownloadOpen: boolean;
       GoToDetail: boolean;
     };
-    54: { answerID: number; func?: () => void };
-    55: Pick<ActivityRecord, 'accomodationDetails'>;
-    58: { scores: { onDate: string; points: number | string }[] };
+    contentRating: { answerID: number; func?: () => void };
+    accommodationDetails: Pick<ActivityRecord, 'accomodationDetails'>;
+    previousScores: { scores: { onDate: string; points: number | string }[] };
     /** `func1` leaves what has failed, `func2` tries it again; both close the dialog. */
-    59: { func1: () => void; func2: () => void; text?: string };
-    66: {
+    retryError: { func1: () => void; func2: () => void; text?: string };
+    yesCancel: {
       header?: string;
       text: string;
       handlePressYes?: () => void;
       handlePressCancel?: () => void;
     };
-    69: CompletionRules & { isActivityExpired: boolean; isFailed: boolean };
+    completionCriteria: CompletionRules & { isActivityExpired: boolean; isFailed: boolean };
     /** Both close the dialog. */
-    70: { deleteNote: () => void; clearFocusedNote: () => void };
+    noteDelete: { deleteNote: () => void; clearFocusedNote: () => void };
   }
 }

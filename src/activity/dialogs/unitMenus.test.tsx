@@ -17,7 +17,7 @@ beforeEach(() => void drawPart());
 const entries = () => screen.getAllByRole('button').map(({ textContent }) => textContent);
 const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 
-function openUnitMenu(isOpen: boolean, data: Partial<DataOf<42>> = {}) {
+function openUnitMenu(isOpen: boolean, data: Partial<DataOf<'unitDownloadOrDetail'>> = {}) {
   const whole = { download_func: jest.fn(), seeDetail_func: jest.fn(), ...data };
   act(() => {
     store.dispatch(setSystemParameters([{ code: 267, value: isOpen ? '1' : '0' }] as never));

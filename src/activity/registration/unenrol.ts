@@ -39,7 +39,7 @@ function deleteDownloads(activityId: number): void {
 }
 
 /** Takes the user out of an activity, with all that the app keeps of it, and leaves its screen. */
-export async function unenrol(data: DataOf<41>): Promise<void> {
+export async function unenrol(data: DataOf<'activityActions'>): Promise<void> {
   const { id, unitordirectories } = data.activity as ActivityRecord;
   const isDone = await perform(
     () => deleteRecord(id),

@@ -5,7 +5,7 @@ import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { appearanceOf } from './appearance';
 import { hide, setModalData, show } from './index';
-import { modals, type DataOf, type ModalKind } from './kinds';
+import { modals, type DataOfKind, type ModalKind } from './kinds';
 
 // Its gestures take seconds to load and play no part here.
 jest.mock('./dialogs/ImageGalleryModal', () => ({ __esModule: true, default: () => null }));
@@ -21,7 +21,7 @@ const pressEscape = () => {
 };
 /** Shows a dialog with whatever data the case needs. */
 const request = (kind: number, data?: object) =>
-  void store.dispatch(show(kind as ModalKind, data as DataOf<ModalKind>));
+  void store.dispatch(show(kind as ModalKind, data as DataOfKind<ModalKind>));
 const open = (kind: number, data?: object) => act(async () => request(kind, data));
 
 const leaveScreen = jest.fn(() => true);

@@ -1,6 +1,6 @@
 import { createElement, type ComponentType, type ReactNode } from 'react';
 import { dialogs, type Dialogs } from '../feature';
-import type { ModalKind } from './kinds';
+import { modals, type ModalKind, type ModalName } from './kinds';
 import { ImageGalleryModal } from './dialogs/ImageGalleryModal';
 import { ConfirmModal } from './dialogs/ConfirmModal';
 import { DetailedErrorModal } from './dialogs/DetailedErrorModal';
@@ -13,24 +13,27 @@ import { ResumeOrRestartModal } from './dialogs/ResumeOrRestartModal';
 import { ThreePartErrorModal } from './dialogs/ThreePartErrorModal';
 
 const shared: Dialogs = {
-  1: LoadingModal,
-  2: ErrorModal,
-  5: ThreePartErrorModal,
-  7: ThreePartErrorModal,
-  15: InfoModal,
-  16: DetailedErrorModal,
-  30: ResultModal,
-  31: ConfirmModal,
-  43: InfoModal,
-  46: ForcedUpdateModal,
-  53: ImageGalleryModal,
-  57: ResumeOrRestartModal,
-  61: PermissionDeniedModal,
+  loading: LoadingModal,
+  error: ErrorModal,
+  threePartError: ThreePartErrorModal,
+  oneTimePasswordError: ThreePartErrorModal,
+  info: InfoModal,
+  detailedError: DetailedErrorModal,
+  result: ResultModal,
+  confirm: ConfirmModal,
+  lockedInfo: InfoModal,
+  forcedUpdate: ForcedUpdateModal,
+  imageGallery: ImageGalleryModal,
+  resumeOrRestart: ResumeOrRestartModal,
+  permissionDenied: PermissionDeniedModal,
 };
+
+const names = Object.keys(modals) as ModalName[];
 
 /** The dialog of a kind; nothing for a number that no dialog has. */
 export function renderModelContent(kind?: ModalKind | null, data?: object | null): ReactNode {
-  const dialog = (kind && (shared[kind] ?? dialogs[kind])) as
+  const name = names.find((each) => modals[each] === kind);
+  const dialog = (name && (shared[name] ?? dialogs[name])) as
     ComponentType<{ data: object }> | undefined;
   return dialog ? createElement(dialog, { data: data ?? {} }) : null;
 }

@@ -1,5 +1,5 @@
 export * from '../store/modal';
-export type { DataOf, ModalData, ModalKind } from './kinds';
+export type { DataOf, DataOfKind, ModalData, ModalKind } from './kinds';
 export { runThenHide } from './runThenHide';
 export { DialogCard, DialogHeader, DialogText } from './DialogCard';
 export { DialogBoundary } from './DialogBoundary';

@@ -69,7 +69,8 @@ export const modals = {
   noteDelete: 70,
 } as const;
 
-export type ModalKind = (typeof modals)[keyof typeof modals];
+export type ModalName = keyof typeof modals;
+export type ModalKind = (typeof modals)[ModalName];
 
 type Callback = () => void;
 
@@ -93,33 +94,38 @@ interface ThreePartData {
 }
 
 /**
- * What each kind reads. The feature that owns a dialog adds its line:
- * `declare module '@/core/modal/kinds' { interface ModalData { 18: { id: number } } }`
+ * What each dialog reads. The feature that owns a dialog adds its line:
+ * `declare module '@/core/modal/kinds' { interface ModalData { complaint: { id: number } } }`
  */
 export interface ModalData {
-  2: { text?: string; text1?: string; text2?: string; func?: Callback };
-  5: ThreePartData;
-  7: ThreePartData;
-  15: InfoData;
-  16: { text?: string; message?: string; func?: Callback };
-  30: { header?: string; text?: string; buttonText?: string; func?: Callback };
-  31: {
+  error: { text?: string; text1?: string; text2?: string; func?: Callback };
+  threePartError: ThreePartData;
+  oneTimePasswordError: ThreePartData;
+  info: InfoData;
+  detailedError: { text?: string; message?: string; func?: Callback };
+  result: { header?: string; text?: string; buttonText?: string; func?: Callback };
+  confirm: {
     header?: string;
     text?: string;
     textStyle?: object;
     buttonText?: string;
     func?: Callback;
   };
-  43: InfoData;
-  46: InfoData;
-  53: { images: { url: string; order: number }[]; order: number };
-  57: { continueFunc: Callback; resetFunc: Callback };
-  61: { type: 'storage' | 'camera' | 'location' };
+  lockedInfo: InfoData;
+  forcedUpdate: InfoData;
+  imageGallery: { images: { url: string; order: number }[]; order: number };
+  resumeOrRestart: { continueFunc: Callback; resetFunc: Callback };
+  permissionDenied: { type: 'storage' | 'camera' | 'location' };
 }
 
-export type DataOf<K extends ModalKind> = (K extends keyof ModalData
-  ? ModalData[K]
+export type DataOf<Name extends ModalName> = (Name extends keyof ModalData
+  ? ModalData[Name]
   : Record<string, unknown>) & {
   /** Dims what lies behind instead of the kind's own opacity, when not zero. */
   backDropOpacity?: number;
 };
+
+/** The same by the number of the dialog. */
+export type DataOfKind<Kind extends ModalKind> = {
+  [Name in ModalName]: (typeof modals)[Name] extends Kind ? DataOf<Name> : never;
+}[ModalName];

@@ -1,10 +1,10 @@
-import type { DataOf, ModalKind } from '@/core/modal/kinds';
+import type { DataOf, DataOfKind, ModalKind, ModalName } from '@/core/modal/kinds';
 import type { ActivityRecord } from '@/net/records';
 import { sliceReducer } from './slice';
 
 export { modals } from '@/core/modal/kinds';
 
-type ModalDataRecord = DataOf<ModalKind>;
+type ModalDataRecord = DataOf<ModalName>;
 interface AwardsData {
   data: unknown[];
 }
@@ -36,11 +36,11 @@ const initial: ModalState = {
 };
 
 /** Opens a dialog in place of the one that shows. */
-export const show = <K extends ModalKind>(modalType: K, data?: DataOf<K>) =>
+export const show = <K extends ModalKind>(modalType: K, data?: DataOfKind<K>) =>
   ({ type: 'SHOW', modalType, data }) as const;
 export const hide = () => ({ type: 'HIDE' }) as const;
 /** Gives the open dialog other data. */
-export const setModalData = <K extends ModalKind>(data: DataOf<K>) =>
+export const setModalData = <Name extends ModalName>(data: DataOf<Name>) =>
   ({ type: 'SETMODALDATA', data }) as const;
 export const showAwards = (data: AwardsData) => ({ type: 'SHOWAWARDS', data }) as const;
 export const hideAwards = () => ({ type: 'HIDEAWARDS' }) as const;

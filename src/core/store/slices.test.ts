@@ -96,7 +96,7 @@ test.each<Case>([
   ],
   [
     'new data leaves the dialog open',
-    [show(modals.error, { text: 'a' }), setModalData<2>({ text: 'b' })],
+    [show(modals.error, { text: 'a' }), setModalData<'error'>({ text: 'b' })],
     { modal: { show: true, modalType: modals.error, data: { text: 'b' } } },
   ],
   [

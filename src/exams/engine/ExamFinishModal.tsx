@@ -18,7 +18,7 @@ const question: ImageSourcePropType = require('@assets/images/questionIcon.png')
 const clock: ImageSourcePropType = require('@assets/images/clockIcon.png');
 
 /** Ends the exam: when the user wants it, or by itself when the time is up. */
-export default function ExamFinishModal({ data }: { data: DataOf<36> }) {
+export default function ExamFinishModal({ data }: { data: DataOf<'examFinish'> }) {
   const language = useLanguage();
   const { finishExam, goBack, exam, timeFinished, isLeftAndGoBack } = data;
   const finishByItself = useEffectEvent(() => {

@@ -14,7 +14,7 @@ import { AnswerInput } from './AnswerInput';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    35: {
+    gapFillingBlank: {
       func: (text: string, index: number) => void;
       /** The present answer. */
       blank?: string;
@@ -26,7 +26,7 @@ declare module '@/core/modal/kinds' {
 }
 
 /** Takes the text of one blank. One that had a text can be emptied. */
-export default function GapFillingBlankModal({ data }: { data: DataOf<35> }) {
+export default function GapFillingBlankModal({ data }: { data: DataOf<'gapFillingBlank'> }) {
   const { func, blank = '', index, isCopyPasteAllowed } = data;
   const { yourAnswer, answerBlankQuestion, add, change, cancel } = useLanguage();
   const [answer, setAnswer] = useState(blank);

@@ -13,7 +13,7 @@ import GapFillingBlankModal from './GapFillingBlankModal';
 
 const { standart, trueFalse, multiChoice, matching, classic } = examQuestionTypes;
 
-beforeAll(() => registerFeatures([{ dialogs: { 35: GapFillingBlankModal } }]));
+beforeAll(() => registerFeatures([{ dialogs: { gapFillingBlank: GapFillingBlankModal } }]));
 
 /** Draws a question whose options are "a", "b" and so on, with codes from 1. */
 function draw(questionType: ExamQuestionTypes, letters: string, first: ExamAnswer = {}) {

@@ -5,7 +5,7 @@ import { runsOf } from '../courses';
 import './kinds';
 
 /** A course of a path is given more than once: the user takes one of its dates. */
-export default function CourseRegistrationModal({ data }: { data: DataOf<68> }) {
+export default function CourseRegistrationModal({ data }: { data: DataOf<'courseRegistration'> }) {
   const { register, downloadModalClose } = useLanguage();
   return (
     <CourseDatesCard

@@ -7,7 +7,7 @@ import { HtmlView } from '@/core/ui/HtmlView';
 import './kinds';
 
 /** What a learning path or one of its courses is about. */
-export default function DescriptionModal({ data }: { data: DataOf<48> }) {
+export default function DescriptionModal({ data }: { data: DataOf<'description'> }) {
   const { description, downloadModalClose } = useLanguage();
   const [isLoading, setLoading] = useState(true);
   return (

@@ -12,7 +12,7 @@ import { Sums } from './Sums';
 import './types';
 
 /** What a badge is given for, and how far the user has come. */
-export default function BadgeDetailModal({ data }: { data: DataOf<32> }) {
+export default function BadgeDetailModal({ data }: { data: DataOf<'badgeDetail'> }) {
   const { item, blackFilter } = data;
   const { linkedinUrl } = item;
   const isForLinkedin = useSwitch(areBadgesForLinkedin) && !blackFilter;

@@ -2,7 +2,7 @@ import type { Badge, GamificationUser } from '@/net/gamification';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    32: {
+    badgeDetail: {
       item: Badge;
       /** It isn't earned yet. */
       blackFilter?: boolean;

@@ -9,7 +9,7 @@ import { CameraIcon } from './CameraIcon';
 import './kinds';
 import { reloadUser } from './loadProfile';
 
-async function changePhoto(source: 'photos' | 'camera', { func0, func1 }: DataOf<44>) {
+async function changePhoto(source: 'photos' | 'camera', { func0, func1 }: DataOf<'profilePhoto'>) {
   const [photo] = await chooseFiles(source);
   if (!photo) return;
   const isChanged = await perform(
@@ -31,7 +31,7 @@ async function changePhoto(source: 'photos' | 'camera', { func0, func1 }: DataOf
   }
 }
 
-export default function ProfilePhotoModal({ data }: { data: DataOf<44> }) {
+export default function ProfilePhotoModal({ data }: { data: DataOf<'profilePhoto'> }) {
   const { addPhoto, addPhotoFromCamera, cancel } = useLanguage();
   return (
     <DialogCard

@@ -18,7 +18,7 @@ const NoAnswer = ({ data }: { data: { func: () => void } }) => (
     <Text>{language.retry}</Text>
   </Touchable>
 );
-registerFeatures([{ dialogs: { 9: NoAnswer } }, feature]);
+registerFeatures([{ dialogs: { connectionError: NoAnswer } }, feature]);
 
 test('without a network the same change is tried again, then the settings come back', async () => {
   const servers = fakeServers({ CheckIfUserExists: JSON.stringify([next]) });

@@ -9,7 +9,11 @@ import { fontFamily, StyleVariables, Text } from '@/core/ui';
 import { PartedText } from '@/core/ui/PartedText';
 
 /** Follows a download, which goes on when the dialog is closed. */
-export default function DownloadProgressModal({ data: { id } }: { data: DataOf<26> }) {
+export default function DownloadProgressModal({
+  data: { id },
+}: {
+  data: DataOf<'downloadProgress'>;
+}) {
   const texts = useLanguage();
   const item = useAppSelector(({ activity }) => activity.downloadedList.activities[id]);
   const part = item?.percentage ?? 0;

@@ -13,7 +13,7 @@ import { fetchPartsFor } from './offlineParts';
 declare module '@/core/modal/kinds' {
   interface ModalData {
     /** The `unitID` of what is being loaded. */
-    26: { id: number };
+    downloadProgress: { id: number };
   }
 }
 

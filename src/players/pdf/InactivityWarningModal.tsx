@@ -6,7 +6,7 @@ import { DialogCard, DialogHeader, DialogText } from '@/core/modal/DialogCard';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    50: {
+    inactivityWarning: {
       header: string;
       /** The seconds that are left stand after it. */
       text: string;
@@ -20,7 +20,7 @@ declare module '@/core/modal/kinds' {
 }
 
 /** Somebody who doesn't answer within a minute isn't there. */
-export default function InactivityWarningModal({ data }: { data: DataOf<50> }) {
+export default function InactivityWarningModal({ data }: { data: DataOf<'inactivityWarning'> }) {
   const { ok } = useLanguage();
   const [count, setCount] = useState(60);
   const [isAnswered, setAnswered] = useState(false);

@@ -57,7 +57,13 @@ async function open() {
 
 beforeAll(() =>
   registerFeatures([
-    { screens: { Pdf }, dialogs: { 50: InactivityWarningModal, 67: PdfNavigationBottomSheet } },
+    {
+      screens: { Pdf },
+      dialogs: {
+        inactivityWarning: InactivityWarningModal,
+        pdfNavigationBottomSheet: PdfNavigationBottomSheet,
+      },
+    },
   ]),
 );
 beforeEach(() => {

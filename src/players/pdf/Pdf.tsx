@@ -78,7 +78,7 @@ export default function Pdf() {
   const refreshSheet = useEffectEvent(() => {
     const { modal } = store.getState();
     if (modal.show && modal.modalType === modals.pdfNavigationBottomSheet)
-      store.dispatch(setModalData<67>(sheet));
+      store.dispatch(setModalData<'pdfNavigationBottomSheet'>(sheet));
   });
   useEffect(() => refreshSheet(), [readedArray.length, trasholdItemsLoadComplete]);
 

@@ -9,7 +9,7 @@ import type { PdfPageItem } from './pages';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    67: {
+    pdfNavigationBottomSheet: {
       list: PdfPageItem[];
       activePage: number;
       handlePressItem: (page: number) => void;
@@ -30,7 +30,11 @@ const row = (_: unknown, index: number) => ({
 });
 
 /** The pages of a document, to choose one. Its panel is light in both themes. */
-export default function PdfNavigationBottomSheet({ data }: { data: DataOf<67> }) {
+export default function PdfNavigationBottomSheet({
+  data,
+}: {
+  data: DataOf<'pdfNavigationBottomSheet'>;
+}) {
   const { page, pages } = useLanguage();
   const { list, activePage, handlePressItem, hasBack, hasNext, totalPageNumber } = data;
   const { bottom } = useSafeAreaInsets();

@@ -27,7 +27,7 @@ const rates = [0.5, 0.75, 1, 1.25, 1.5, 1.75, 2];
 type Page = 'menu' | 'rate' | 'subtitle';
 
 /** The playback rate and the subtitles of a video. */
-export default function VideoSettingsModal({ data }: { data: DataOf<47> }) {
+export default function VideoSettingsModal({ data }: { data: DataOf<'videoSettings'> }) {
   const { closed, normal, opened, playbackSpeed, subtitles, videoSubtitle } = useLanguage();
   const { isVideoRateChangable, isSubtitleChangable, selectedSubtitle } = data;
   const onlyRate = isVideoRateChangable && !isSubtitleChangable;

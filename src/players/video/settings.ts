@@ -9,7 +9,7 @@ import type { UnitVideo } from './UnitVideo';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    47: {
+    videoSettings: {
       isVideoRateChangable: boolean;
       rate: number;
       handleVideoRate: (rate: number) => void;

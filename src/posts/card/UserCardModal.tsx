@@ -14,7 +14,7 @@ import { UserFigures } from './UserFigures';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    51: { userInfo: UserCard };
+    userCard: { userInfo: UserCard };
   }
 }
 
@@ -37,7 +37,7 @@ function useFollowing(initial: UserCard) {
 }
 
 /** Who somebody is. */
-export default function UserCardModal({ data }: { data: DataOf<51> }) {
+export default function UserCardModal({ data }: { data: DataOf<'userCard'> }) {
   const { user, isBusy, change } = useFollowing(data.userInfo);
   const { follow, unFollow, following, userNotFound } = useLanguage();
   const ownId = useAppSelector((state) => state.loginInfo.data?.userID);

@@ -6,7 +6,7 @@ import { MultilineField } from '@/core/ui/form/MultilineField';
 import './kinds';
 
 /** Asks what is wrong. It stays, with the text, until the caller shows what came of it. */
-export default function ComplaintModal({ data: { func, id } }: { data: DataOf<18> }) {
+export default function ComplaintModal({ data: { func, id } }: { data: DataOf<'complaint'> }) {
   const { complain, complainWhy, send, cancel } = useLanguage();
   const [text, setText] = useState('');
   const [isSending, setSending] = useState(false);

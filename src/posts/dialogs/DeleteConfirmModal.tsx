@@ -11,7 +11,7 @@ import {
 import { store } from '@/core/store';
 import './kinds';
 
-export default function DeleteConfirmModal({ data }: { data: DataOf<21> }) {
+export default function DeleteConfirmModal({ data }: { data: DataOf<'deleteConfirm'> }) {
   const language = useLanguage();
   return (
     <DialogCard

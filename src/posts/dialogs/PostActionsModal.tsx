@@ -4,7 +4,7 @@ import { store } from '@/core/store';
 import './kinds';
 
 /** What can be done with a post or comment. Whoever opened the dialog closes it. */
-export default function PostActionsModal({ data }: { data: DataOf<17> }) {
+export default function PostActionsModal({ data }: { data: DataOf<'postActions'> }) {
   const language = useLanguage();
   const { id, func, func2, func3, func4, func5 } = data;
   const actions: [isOffered: boolean | undefined, label: string, run?: () => unknown][] = [

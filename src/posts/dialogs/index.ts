@@ -5,7 +5,7 @@ import PostActionsModal from './PostActionsModal';
 
 /** What can be done with everything that people write. */
 export const writtenDialogs: Dialogs = {
-  17: PostActionsModal,
-  18: ComplaintModal,
-  21: DeleteConfirmModal,
+  postActions: PostActionsModal,
+  complaint: ComplaintModal,
+  deleteConfirm: DeleteConfirmModal,
 };

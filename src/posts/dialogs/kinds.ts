@@ -5,7 +5,7 @@ type Complain = (id: number, text: string) => unknown;
 declare module '@/core/modal/kinds' {
   interface ModalData {
     /** What can be done with a post or comment; comments have no pin. */
-    17: {
+    postActions: {
       id: number;
       /** Deletes it, edits it, complains about it, pins it, unpins it. */
       func: Run;
@@ -19,8 +19,8 @@ declare module '@/core/modal/kinds' {
       userCanPin?: boolean;
       userIsPinned?: boolean;
     };
-    18: { func: Complain; id: number };
-    21: { func: Run };
+    complaint: { func: Complain; id: number };
+    deleteConfirm: { func: Run };
   }
 }
 

@@ -33,7 +33,7 @@ function useOwnVideos(): boolean {
 }
 
 /** Asks for a video's address, and hands over what shows it. */
-export default function AddVideoLinkModal({ data }: { data: DataOf<20> }) {
+export default function AddVideoLinkModal({ data }: { data: DataOf<'addVideoLink'> }) {
   const { addVideoLink, addVideoInfo: info, addThatVideo, cancel } = useLanguage();
   const [link, setLink] = useState('');
   const [isWrong, setWrong] = useState(false);

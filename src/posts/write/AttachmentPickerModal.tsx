@@ -5,7 +5,7 @@ import { store } from '@/core/store';
 import { selectFile, selectImage, selectImageFromCamera } from './uploads';
 
 /** What can be attached to a post or comment. */
-export default function AttachmentPickerModal({ data }: { data: DataOf<19> }) {
+export default function AttachmentPickerModal({ data }: { data: DataOf<'attachmentPicker'> }) {
   const { addPhoto, addPhotoFromCamera, addVideoLink, addFile, cancel } = useLanguage();
   const { canAttachingImage, postContainsAFile, hideFile, func0 } = data;
   return (

@@ -3,7 +3,7 @@ import type { EmbedCode } from '@/net/comments';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    19: {
+    attachmentPicker: {
       /** Those that the text has by now, also one that was added as a file. */
       numberOfAddedImages: number;
       canAttachingImage: boolean;
@@ -17,6 +17,6 @@ declare module '@/core/modal/kinds' {
       /** Takes the uploaded file. */
       func2: (file: AttachmentRecord) => void;
     };
-    20: { func0: (video: EmbedCode) => void };
+    addVideoLink: { func0: (video: EmbedCode) => void };
   }
 }

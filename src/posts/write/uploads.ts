@@ -17,7 +17,7 @@ const tellError = (text: string) => store.dispatch(show(modals.error, { text }))
 const pictureFailure = (reason: unknown): string =>
   asFailure(reason).noInternet ? failureText(reason) : language.imageUploadError;
 
-type TakePicture = DataOf<19>['func1'];
+type TakePicture = DataOf<'attachmentPicker'>['func1'];
 
 async function uploadPicture(picture: PickedFile, take: TakePicture): Promise<void> {
   if (!picture.size) throw new Error('An empty picture.');
@@ -45,7 +45,10 @@ async function uploadPictures(
   return { failure };
 }
 
-export async function selectImage({ numberOfAddedImages, func1 }: DataOf<19>): Promise<void> {
+export async function selectImage({
+  numberOfAddedImages,
+  func1,
+}: DataOf<'attachmentPicker'>): Promise<void> {
   const addable = mostPictures - numberOfAddedImages;
   store.dispatch(hide());
   const picked = await chooseFiles('photos', addable);
@@ -66,7 +69,7 @@ export async function selectImage({ numberOfAddedImages, func1 }: DataOf<19>): P
   else tellLimit();
 }
 
-export async function selectImageFromCamera({ func1 }: DataOf<19>): Promise<void> {
+export async function selectImageFromCamera({ func1 }: DataOf<'attachmentPicker'>): Promise<void> {
   const [photo] = await chooseFiles('camera');
   if (!photo) return;
   await perform(
@@ -79,7 +82,10 @@ export async function selectImageFromCamera({ func1 }: DataOf<19>): Promise<void
   );
 }
 
-export async function selectFile({ numberOfAddedImages, func2 }: DataOf<19>): Promise<void> {
+export async function selectFile({
+  numberOfAddedImages,
+  func2,
+}: DataOf<'attachmentPicker'>): Promise<void> {
   const [file] = await chooseFiles('documents');
   if (!file) return;
   const { name: attachmentName, type: fileType, size, uri: fileUrl } = file;

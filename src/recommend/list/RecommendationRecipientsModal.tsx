@@ -9,7 +9,7 @@ import { partyOf, type Party } from './recipients';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    65: {
+    recommendationRecipients: {
       header: string;
       userList: readonly Recipient[];
       onPressUser: (party: Party) => void;
@@ -19,7 +19,11 @@ declare module '@/core/modal/kinds' {
 }
 
 /** Everybody whom one thing was recommended to. */
-export default function RecommendationRecipientsModal({ data }: { data: DataOf<65> }) {
+export default function RecommendationRecipientsModal({
+  data,
+}: {
+  data: DataOf<'recommendationRecipients'>;
+}) {
   const { downloadModalClose, toCancel, socialGroup } = useLanguage();
   return (
     <DialogCard

@@ -8,7 +8,7 @@ import { edge } from './measures';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    63: { setIsContactUsModalOpen: (isOpen: boolean) => void };
+    help: { setIsContactUsModalOpen: (isOpen: boolean) => void };
   }
 }
 

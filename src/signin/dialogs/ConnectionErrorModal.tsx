@@ -5,11 +5,11 @@ import { Notice } from './Notice';
 declare module '@/core/modal/kinds' {
   interface ModalData {
     /** Opens the loading dialog, which takes this one's place. */
-    9: { func: () => void };
+    connectionError: { func: () => void };
   }
 }
 
-export function ConnectionErrorModal({ data }: { data: DataOf<9> }) {
+export function ConnectionErrorModal({ data }: { data: DataOf<'connectionError'> }) {
   const texts = useLanguage();
   return (
     <Notice header={texts.error} button={texts.retry} onPress={data.func} share={0.38}>

@@ -6,11 +6,11 @@ import { Notice } from './Notice';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    28: { func: () => void };
+    loginLimit: { func: () => void };
   }
 }
 
-export default function LoginLimitModal({ data }: { data: DataOf<28> }) {
+export default function LoginLimitModal({ data }: { data: DataOf<'loginLimit'> }) {
   const texts = useLanguage();
   const leave = () => {
     void logout();

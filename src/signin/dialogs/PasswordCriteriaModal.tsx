@@ -6,11 +6,11 @@ import { Notice } from './Notice';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    14: { criterias: string[] };
+    passwordCriteria: { criterias: string[] };
   }
 }
 
-export default function PasswordCriteriaModal({ data }: { data: DataOf<14> }) {
+export default function PasswordCriteriaModal({ data }: { data: DataOf<'passwordCriteria'> }) {
   const texts = useLanguage();
   return (
     <Notice header={texts.passwordCriteria} button={texts.ok}>

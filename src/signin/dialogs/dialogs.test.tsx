@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
-import { modals, show, type DataOf, type ModalKind } from '@/core/modal';
+import { modals, show, type DataOfKind, type ModalKind } from '@/core/modal';
 import { logout } from '@/core/session/logout';
 import { store } from '@/core/store';
 import { drawPart } from '@/testing/openScreen';
@@ -9,7 +9,7 @@ import { signinDialogs } from './index';
 jest.mock('@/core/session/logout', () => ({ logout: jest.fn() }));
 registerFeatures([{ dialogs: signinDialogs }]);
 
-const open = <K extends ModalKind>(kind: K, data?: DataOf<K>) =>
+const open = <K extends ModalKind>(kind: K, data?: DataOfKind<K>) =>
   act(async () => void store.dispatch(show(kind, data)));
 const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 const button = (name: string) => screen.queryByRole('button', { name });

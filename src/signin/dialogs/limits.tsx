@@ -20,8 +20,8 @@ interface WaitData {
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    4: WaitData;
-    8: WaitData;
+    verificationCodeLimit: WaitData;
+    oneTimePasswordLimit: WaitData;
   }
 }
 
@@ -57,7 +57,7 @@ function CodeLimitModal({ data, button, texts }: CodeLimitProps) {
   );
 }
 
-export function VerificationCodeLimitModal({ data }: { data: DataOf<4> }) {
+export function VerificationCodeLimitModal({ data }: { data: DataOf<'verificationCodeLimit'> }) {
   const texts = useLanguage();
   return (
     <CodeLimitModal
@@ -73,7 +73,7 @@ export function VerificationCodeLimitModal({ data }: { data: DataOf<4> }) {
   );
 }
 
-export function OneTimePasswordLimitModal({ data }: { data: DataOf<8> }) {
+export function OneTimePasswordLimitModal({ data }: { data: DataOf<'oneTimePasswordLimit'> }) {
   const texts = useLanguage();
   return (
     <CodeLimitModal

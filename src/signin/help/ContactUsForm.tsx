@@ -29,7 +29,7 @@ interface FormState {
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    64: FormState & { setIsContactUsModalOpen: (isOpen: boolean) => void };
+    contactUsForm: FormState & { setIsContactUsModalOpen: (isOpen: boolean) => void };
   }
 }
 
@@ -37,12 +37,14 @@ declare module '@/core/modal/kinds' {
 function tellHost(changes: Partial<FormState>): void {
   const { modalType, data } = store.getState().modal;
   if (modalType === modals.contactUsForm)
-    store.dispatch(setModalData<64>({ ...(data as DataOf<64>), ...changes }));
+    store.dispatch(
+      setModalData<'contactUsForm'>({ ...(data as DataOf<'contactUsForm'>), ...changes }),
+    );
 }
 
 const thanksDuration = 5000;
 
-export function ContactUsForm({ data }: { data: DataOf<64> }) {
+export function ContactUsForm({ data }: { data: DataOf<'contactUsForm'> }) {
   const texts = useLanguage();
   const companyIsKnown = useAppSelector((state) => Boolean(state.totalInfo.companyCode));
   const [form, setForm] = useState(emptyForm);

@@ -28,7 +28,7 @@ function openQuestions(): void {
   void openOutside(address.href);
 }
 
-function openContactForm(data: DataOf<63>): void {
+function openContactForm(data: DataOf<'help'>): void {
   data.setIsContactUsModalOpen(true);
   const state = { isClosable: true, areYouSureModalVisible: false, smallModalIsActive: false };
   store.dispatch(show(modals.contactUsForm, { ...data, ...state }));
@@ -50,7 +50,7 @@ function heightFor(companyIsKnown: boolean, canContact: boolean): number {
   return !companyIsKnown && canContact ? 390 : 330;
 }
 
-export function HelpModal({ data }: { data: DataOf<63> }) {
+export function HelpModal({ data }: { data: DataOf<'help'> }) {
   const texts = useLanguage();
   const companyIsKnown = useAppSelector((state) => Boolean(state.totalInfo.companyCode));
   const canContact = useSwitch(canBeContacted);

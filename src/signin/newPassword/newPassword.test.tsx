@@ -47,7 +47,7 @@ beforeEach(() => {
 test.each(['Secret1', 'secret1 '])('%j is not the same as "secret1"', async (other) => {
   const { arrived } = fakeServers({});
   await save('secret1', other);
-  expect((modal().data as DataOf<2>).text).toBe(language.reenterNewPassword);
+  expect((modal().data as DataOf<'error'>).text).toBe(language.reenterNewPassword);
   expect(arrived.map(({ name }) => name)).toEqual([rules]);
 });
 

@@ -27,7 +27,7 @@ const loginCompleted = jest.fn();
 const draw = (Panel: typeof TwoFactorCodePanel) =>
   drawPart(<Panel {...{ changeStatus, loginCompleted }} />);
 const modal = () => store.getState().modal;
-const shownText = () => (modal().data as DataOf<2>).text;
+const shownText = () => (modal().data as DataOf<'error'>).text;
 const text = () => document.body.textContent;
 const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 /** Answers arrive in between. */
@@ -131,7 +131,7 @@ test.each([
     await act(async () => func());
     await settle();
     expect(shownText()).toBe(told());
-    (modal().data as DataOf<2>).func?.();
+    (modal().data as DataOf<'error'>).func?.();
     expect(changeStatus.mock.calls).toEqual(next ? [[next]] : []);
 
     servers.answers[route] = '';

@@ -2,7 +2,7 @@ import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, runThenHide, type DataOf } from '@/core/modal';
 import './kinds';
 
-export default function EditOrDeleteModal({ data }: { data: DataOf<25> }) {
+export default function EditOrDeleteModal({ data }: { data: DataOf<'editOrDelete'> }) {
   const { adjust, delete: remove, cancel } = useLanguage();
   return (
     <DialogCard

@@ -1,6 +1,6 @@
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    25: { changeFunc: () => void; deleteFunc: (text: string) => void };
+    editOrDelete: { changeFunc: () => void; deleteFunc: (text: string) => void };
   }
 }
 

@@ -4,7 +4,7 @@ import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import './kinds';
 
-type Data = DataOf<38>;
+type Data = DataOf<'socialgroupActions'>;
 type Action = [isOffered: unknown, label: string, run: () => void];
 
 const confirm = (text: string, func: () => void) =>

@@ -16,7 +16,7 @@ interface GroupMenu {
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    37: GroupMenu;
-    38: GroupMenu;
+    oldSocialgroupActions: GroupMenu;
+    socialgroupActions: GroupMenu;
   }
 }

@@ -5,7 +5,7 @@ import { Field } from '@/core/ui/form/Field';
 import './kinds';
 
 /** Whoever opened it checks the address, and closes the dialog. */
-export default function AddLinkModal({ data }: { data: DataOf<40> }) {
+export default function AddLinkModal({ data }: { data: DataOf<'addLink'> }) {
   const { addLink, add, cancel } = useLanguage();
   const [link, setLink] = useState('');
   const submit = () => data.addLink(link);

@@ -4,7 +4,7 @@ import { store } from '@/core/store';
 import './kinds';
 
 /** Asks whether a file or a link is to be added. */
-export default function AddResourceModal({ data }: { data: DataOf<39> }) {
+export default function AddResourceModal({ data }: { data: DataOf<'addResource'> }) {
   const { addFile, addLink, cancel } = useLanguage();
   return (
     <DialogCard

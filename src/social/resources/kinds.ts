@@ -2,8 +2,8 @@ type AddLink = (address: string) => void;
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    39: { addFile: () => void; addLink: AddLink; hideFile?: boolean };
-    40: { addLink: AddLink };
+    addResource: { addFile: () => void; addLink: AddLink; hideFile?: boolean };
+    addLink: { addLink: AddLink };
   }
 }
 

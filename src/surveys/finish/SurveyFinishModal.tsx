@@ -25,7 +25,7 @@ function leaveUnanswered(data: FinishSurveyData): void {
 }
 
 /** Asks before the answers are sent. */
-export default function SurveyFinishModal({ data }: { data: DataOf<34> }) {
+export default function SurveyFinishModal({ data }: { data: DataOf<'surveyFinish'> }) {
   const language = useLanguage();
   const [isSending, setSending] = useState(false);
   const finish = async () => {

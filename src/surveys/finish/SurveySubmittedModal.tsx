@@ -7,7 +7,11 @@ import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 import { goOnAfterSurvey, leaveSurvey } from './leaveSurvey';
 
 /** Thanks for the answers; it closes by itself unless there is something to read. */
-export default function SurveySubmittedModal({ data: { surveyData } }: { data: DataOf<56> }) {
+export default function SurveySubmittedModal({
+  data: { surveyData },
+}: {
+  data: DataOf<'surveySubmitted'>;
+}) {
   const { ok, successEndModal } = useLanguage();
   const { lastArticle } = surveyData;
   const leave = () => {

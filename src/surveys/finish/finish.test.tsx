@@ -45,7 +45,9 @@ const data: FinishSurveyData = {
 const hidden = { surveyID: 5, activityID: 7, unitID: 0, RelatedUserID: -1, isMainPageSurvey: true };
 
 beforeAll(() =>
-  registerFeatures([{ dialogs: { 34: SurveyFinishModal, 56: SurveySubmittedModal } }]),
+  registerFeatures([
+    { dialogs: { surveyFinish: SurveyFinishModal, surveySubmitted: SurveySubmittedModal } },
+  ]),
 );
 beforeEach(() => {
   jest.resetAllMocks();

@@ -4,7 +4,7 @@ import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 
-export function ConfirmModal({ data }: { data: DataOf<31> }) {
+export function ConfirmModal({ data }: { data: DataOf<'confirm'> }) {
   const { warning, ok, cancel } = useLanguage();
   return (
     <DialogCard

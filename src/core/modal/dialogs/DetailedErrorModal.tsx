@@ -8,7 +8,7 @@ import type { DataOf } from '../kinds';
 // In a low window the text needs some room beside the header and the button.
 const maxHeight = Math.max(windowHeight * 0.45, 280);
 
-export function DetailedErrorModal({ data }: { data: DataOf<16> }) {
+export function DetailedErrorModal({ data }: { data: DataOf<'detailedError'> }) {
   const { error, ok } = useLanguage();
   return (
     <DialogCard

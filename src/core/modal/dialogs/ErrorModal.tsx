@@ -6,7 +6,7 @@ import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 
-export function ErrorModal({ data }: { data: DataOf<2> }) {
+export function ErrorModal({ data }: { data: DataOf<'error'> }) {
   const { error, ok } = useLanguage();
   const close = () => {
     store.dispatch(hide());

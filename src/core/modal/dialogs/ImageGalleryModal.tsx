@@ -28,7 +28,7 @@ function fit(ratio: number, { width, height }: { width: number; height: number }
 const isPicture = (url: unknown): url is string =>
   typeof url === 'string' && /^(https?:|file:|data:image\/)/i.test(url);
 
-export function ImageGalleryModal({ data }: { data: DataOf<53> }) {
+export function ImageGalleryModal({ data }: { data: DataOf<'imageGallery'> }) {
   const { downloadModalClose } = useLanguage();
   const insets = useSafeAreaInsets();
   const images = data.images ?? [];

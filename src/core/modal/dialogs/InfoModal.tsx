@@ -10,7 +10,7 @@ import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 
-export function InfoModal({ data }: { data: DataOf<15> }) {
+export function InfoModal({ data }: { data: DataOf<'info'> }) {
   const { ok } = useLanguage();
   const { header, text, iconChange, func, notHide } = data;
   useCountdown(data.countdownTimer);
@@ -48,7 +48,7 @@ export function InfoModal({ data }: { data: DataOf<15> }) {
 }
 
 /** Only the app's update leads on from here, so the button never closes it. */
-export function ForcedUpdateModal({ data }: { data: DataOf<46> }) {
+export function ForcedUpdateModal({ data }: { data: DataOf<'forcedUpdate'> }) {
   return <InfoModal data={{ ...data, notHide: true }} />;
 }
 

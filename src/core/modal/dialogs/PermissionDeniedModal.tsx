@@ -6,14 +6,14 @@ import { runThenHide } from '../runThenHide';
 import type { DataOf } from '../kinds';
 import { ModalHeader } from '../ModalHeader';
 
-const textOf = (type: DataOf<61>['type']): string | undefined =>
+const textOf = (type: DataOf<'permissionDenied'>['type']): string | undefined =>
   ({
     storage: language.storagePermissionDeniedText,
     camera: language.cameraPermissionDeniedText,
     location: language.locationPermissionDeniedText,
   })[type];
 
-export function PermissionDeniedModal({ data }: { data: DataOf<61> }) {
+export function PermissionDeniedModal({ data }: { data: DataOf<'permissionDenied'> }) {
   const { info, ok } = useLanguage();
   const [text] = useState(() => textOf(data.type));
   return (

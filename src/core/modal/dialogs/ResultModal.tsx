@@ -5,7 +5,7 @@ import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 
-export function ResultModal({ data }: { data: DataOf<30> }) {
+export function ResultModal({ data }: { data: DataOf<'result'> }) {
   const { ok } = useLanguage();
   return (
     <DialogCard

@@ -5,7 +5,7 @@ import { DialogCard, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 
 /** The screen that the first two buttons open puts its own dialog in this one's place. */
-export function ResumeOrRestartModal({ data }: { data: DataOf<57> }) {
+export function ResumeOrRestartModal({ data }: { data: DataOf<'resumeOrRestart'> }) {
   const { alreadyStarted, continueWhereIStay, startOver, cancel } = useLanguage();
   return (
     <DialogCard

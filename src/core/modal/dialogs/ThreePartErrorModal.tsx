@@ -5,7 +5,7 @@ import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 
-export function ThreePartErrorModal({ data }: { data: DataOf<5> }) {
+export function ThreePartErrorModal({ data }: { data: DataOf<'threePartError'> }) {
   const { error, ok } = useLanguage();
   return (
     <DialogCard share={0.38} buttons={<DialogButton label={ok} onPress={() => runThenHide()} />}>
