@@ -140,6 +140,16 @@ test('another activity in the parameters is another visit', async () => {
   await isSelected('Second');
 });
 
+test('a link to a unit of the open activity leads there, each time', async () => {
+  await visit({ activityId: 1 });
+  for (const title of ['one', 'two']) {
+    await press('House rules');
+    await isSelected('House rules');
+    await visit({ activityId: 1, title, SelectedUnitId: 106 });
+    await isSelected('Fire drill');
+  }
+});
+
 test('a favourite that the server refuses is taken back', async () => {
   await visit({ activityId: 1 });
   await screen.findByText('House rules');

@@ -96,6 +96,8 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
       leave,
     });
     if (!hasCome || !isHere()) return;
+    // The next link to the same place leads there again.
+    navigation.setParams({ SelectedUnitId: undefined, navigateToCommentsParams: undefined });
     if (cameFromQrScreen && showSuccessModal) store.dispatch(show(modals.participationSuccess, {}));
     const { opened } = completion;
     if (opened.current) openSurvey(opened.current);
