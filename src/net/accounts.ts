@@ -35,15 +35,19 @@ export async function getApiUrl(): Promise<string> {
   return address;
 }
 
-export const getCustomizationBeforeLogin = async (): Promise<BeforeLoginCustomizations> =>
-  JSON.parse(
+export async function getCustomizationBeforeLogin(): Promise<BeforeLoginCustomizations> {
+  const switches: BeforeLoginCustomizations | null = JSON.parse(
     await callSoap('GetCustomizationListBeforeLogin', { WebServiceKey: serviceConfig.service_k }),
   );
+  // They are stored, and every way to sign in reads them.
+  if (typeof switches !== 'object' || !switches) throw new Error('No switches came.');
+  return switches;
+}
 
 const readUser = (result: string): LoginRecord => {
   if (result === 'recaptchaTokenError') throw notFound;
   const users: unknown = JSON.parse(result);
-  if (!Array.isArray(users) || users.length === 0) throw notFound;
+  if (!Array.isArray(users) || !users[0]) throw notFound;
   return users[0];
 };
 

@@ -95,14 +95,14 @@ test.each([
   expect(getSoapBaseUrl()).toBe(address);
 });
 
-test.each(['noAnswer', 'timeOut'] as const)(
-  'what a company gives beside its address may fail (%s)',
-  async (answer) => {
-    await resolve({
-      ...found,
-      GetApiUrl: answer,
-      GetCustomizationListBeforeLogin: { status: 500 },
-    });
+test.each([
+  ['noAnswer', { status: 500 }],
+  ['timeOut', 'null'],
+] as const)(
+  'what a company gives beside its address may fail (%s, %j)',
+  async (answer, GetCustomizationListBeforeLogin) => {
+    await resolve({ ...found, GetApiUrl: answer, GetCustomizationListBeforeLogin });
+    expect(store.getState().customization.data).toBeTruthy();
     expect(store.getState().modal.modalType).toBe(null);
     expect(panel.changeStatus.mock.calls).toEqual([['normal']]);
   },
