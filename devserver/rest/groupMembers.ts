@@ -21,9 +21,9 @@ function answerMembers(call: Call, group: Group) {
   if (request.query.get('status[0]') === '4') {
     if (!rights.isManager) return refusal('Only managers see who is waiting.', 403);
     const waiting = peopleIn(world, company, group, 'waiting');
-    const records = waiting.map((person, index) => ({
+    const records = waiting.map((person) => ({
       ...authorRecord(person),
-      AddDate: inDays(-index - 1, 9),
+      AddDate: inDays(-(person.userID % 7) - 1, 9),
     }));
     return json({ WaitingApprovalMembers: records });
   }

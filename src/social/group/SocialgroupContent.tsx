@@ -66,7 +66,11 @@ function Group(params: ReturnType<typeof useGroupParams>) {
   );
   return (
     <View style={[styles.screen, { backgroundColor: navigationBackgroundColor }]}>
-      <SocialgroupCover socialgroupDetail={detail} showCoverImage={showCoverImage} />
+      <SocialgroupCover
+        socialgroupDetail={detail}
+        memberCount={kept.totalMember}
+        showCoverImage={showCoverImage}
+      />
       <GroupTabs
         active={tab}
         onChange={setTab}

@@ -8,6 +8,8 @@ import { Picture } from '@/platform/picture';
 
 interface Props {
   socialgroupDetail?: SocialgroupDetail;
+  /** Newer than the group's own, once its members have been loaded. */
+  memberCount?: number;
   showCoverImage: boolean;
 }
 
@@ -15,7 +17,7 @@ const groupCoverHeight = actuatedNormalize(100);
 
 /** The group's picture above its tabs; it folds away while the wall is read. */
 export const SocialgroupCover = memo(function SocialgroupCover(props: Props) {
-  const { socialgroupDetail, showCoverImage } = props;
+  const { socialgroupDetail, memberCount, showCoverImage } = props;
   const height = useRef(new Animated.Value(groupCoverHeight)).current;
   useEffect(() => {
     const toValue = showCoverImage ? groupCoverHeight : 0;
@@ -24,7 +26,12 @@ export const SocialgroupCover = memo(function SocialgroupCover(props: Props) {
   }, [height, showCoverImage]);
   return (
     <Animated.View style={[styles.band, { height }]}>
-      {socialgroupDetail && <Content group={socialgroupDetail} />}
+      {socialgroupDetail && (
+        <Content
+          group={socialgroupDetail}
+          memberCount={memberCount || socialgroupDetail.MemberCount}
+        />
+      )}
     </Animated.View>
   );
 });
@@ -33,16 +40,16 @@ export const SocialgroupCover = memo(function SocialgroupCover(props: Props) {
 const coverAddress = ({ CoverImageURL }: SocialgroupDetail) =>
   CoverImageURL && `${editionConfig.imageBaseUrl}${CoverImageURL}&ts=${Math.random()}`;
 
-function Content({ group }: { group: SocialgroupDetail }) {
+function Content({ group, memberCount }: { group: SocialgroupDetail; memberCount?: number }) {
   const { member } = useLanguage();
   const uri = useMemo(() => coverAddress(group), [group]);
   return (
     <View style={styles.content}>
       {uri && <Picture uri={uri} onError={() => undefined} />}
       <View style={styles.veil} />
-      {Boolean(group.MemberCount) && (
+      {Boolean(memberCount) && (
         <Text style={styles.members}>
-          {group.MemberCount} {member}
+          {memberCount} {member}
         </Text>
       )}
     </View>
