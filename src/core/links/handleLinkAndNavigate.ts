@@ -1,4 +1,5 @@
 import { editionConfig } from '../edition';
+import { clearTheWay } from '../modal/dismiss';
 import { openOutside } from './openOutside';
 import { portalTargets } from './portalTargets';
 
@@ -18,7 +19,9 @@ export function handleLinkAndNavigate(link?: string | null): void {
   const path = portalPath(link);
   for (const { matches, open } of path === undefined ? [] : portalTargets) {
     const found = matches.exec(path!);
-    if (found) return void open(found[1] ?? '', path!);
+    if (!found) continue;
+    clearTheWay();
+    return void open(found[1] ?? '', path!);
   }
   void openOutside(link);
 }

@@ -9,6 +9,7 @@ import { ask } from '../session/ask';
 import { commentsOf, navigateToActivityDetail } from './openActivity';
 import { openSocialgroup } from './openSocialgroup';
 import { openUnitOfCourse } from './openUnit';
+import { clearTheWay } from '../modal/dismiss';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { setNotifications } from '../store/settings';
@@ -107,7 +108,9 @@ function reportTap(push: PushObject): void {
 export async function onNotificationPressed(push: PushObject, opened = false): Promise<void> {
   // Nobody has signed in at a company yet.
   if (getRestBaseUrl() === serviceConfig.art_url) return;
-  await routes[Number(push.pushType)]?.(push, opened);
+  const open = routes[Number(push.pushType)];
+  if (open) clearTheWay();
+  await open?.(push, opened);
   readPushNotification(push.pushUniqueID);
   reportTap(push);
 }

@@ -6,7 +6,7 @@ import { setRestBaseUrl, restApi } from '@/net/rest';
 import { browserDevice } from '@/platform/browserDevice';
 import { editionConfig, serviceConfig } from '../edition';
 import { language } from '../language';
-import { hide, modals } from '../modal';
+import { hide, show, modals } from '../modal';
 import { NavigationService } from '../navigation';
 import { onNotificationPressed } from '../links/pushTarget';
 import { getImageBaseUrl } from '../session/webBase';
@@ -44,7 +44,7 @@ beforeEach(() => {
 
 const dialog = () => {
   const { show, modalType, data } = store.getState().modal;
-  return show ? [modalType, (data as { text?: string }).text] : [];
+  return show ? [modalType, (data as { text?: string } | null)?.text] : [];
 };
 
 /** Where a link led: a move, an address outside, a dialog, or nothing. */
@@ -244,6 +244,24 @@ test.each<[push: Partial<PushObject>, move: unknown[]]>([
 ])('push %j opens its screen', async (push, move) => {
   await press(push);
   expect(moves.mock.calls).toEqual([move]);
+});
+
+test('a link or a push opens nothing under a dialog, and throws away nothing written', async () => {
+  const shown = () => store.getState().modal.modalType;
+  const gallery = () => store.dispatch(show(modals.imageGallery, { images: [], order: 0 }));
+  gallery();
+  await follow('main/courses');
+  expect(shown()).toBeNull();
+  gallery();
+  handleLinkAndNavigate('https://other.test/');
+  await onNotificationPressed({ pushUniqueID: 77, pushType: 2 }, true);
+  expect(shown()).toBe(modals.imageGallery);
+  await press({ pushType: 9 });
+  expect(shown()).toBeNull();
+
+  store.dispatch(show(modals.complaint));
+  await press({ pushType: 9 });
+  expect(shown()).toBe(modals.complaint);
 });
 
 test('a push is marked as read and reported, whatever becomes of its target', async () => {

@@ -56,3 +56,19 @@ export function dismiss(by: keyof typeof steps): boolean {
   if (modalType) steps[by][modalType]?.((data ?? {}) as HostData);
   return true;
 }
+
+/** Somebody may have written into these: that isn't thrown away for a link or a push. */
+const writtenInto: readonly (ModalKind | null)[] = [
+  modals.complaint,
+  modals.addVideoLink,
+  modals.cancelRequest,
+  modals.gapFillingBlank,
+  modals.addLink,
+  modals.contentRating,
+];
+
+/** What a link or a push opens must not come to lie under a dialog. */
+export function clearTheWay(): void {
+  const { modalType } = store.getState().modal;
+  if (!appearanceOf(modalType).locked && !writtenInto.includes(modalType)) dismiss('backdrop');
+}
