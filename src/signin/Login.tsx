@@ -31,22 +31,27 @@ export default function Login({ link = noLink }: { link?: LinkParameters }) {
         startStatus={startStatus}
         open={isOpen && !loading}
       />
-      {!isInCompanyLoginActive && (
-        <Image
-          source={editionConfig.darkLogo}
-          resizeMode="contain"
-          style={[styles.logo, { top: height * 0.08 }]}
-        />
+      {loading ? (
+        <LoadingView />
+      ) : (
+        <>
+          {!isInCompanyLoginActive && (
+            <Image
+              source={editionConfig.darkLogo}
+              resizeMode="contain"
+              style={[styles.logo, { top: height * 0.08 }]}
+            />
+          )}
+          <HelpButton
+            isContactUsModalOpen={isContactUsModalOpen}
+            setIsContactUsModalOpen={setIsContactUsModalOpen}
+            isInCompanyLoginActive={isInCompanyLoginActive}
+          />
+          {keyboardHeight === 0 && !isInCompanyLoginActive && (
+            <Text style={styles.version}>v {appVersion}</Text>
+          )}
+        </>
       )}
-      <HelpButton
-        isContactUsModalOpen={isContactUsModalOpen}
-        setIsContactUsModalOpen={setIsContactUsModalOpen}
-        isInCompanyLoginActive={isInCompanyLoginActive}
-      />
-      {keyboardHeight === 0 && !isInCompanyLoginActive && (
-        <Text style={styles.version}>v {appVersion}</Text>
-      )}
-      {loading && <LoadingView />}
     </View>
   );
 }

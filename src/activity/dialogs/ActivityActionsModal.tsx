@@ -1,5 +1,5 @@
-import { language, useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, modals, runThenHide, show, type DataOf } from '@/core/modal';
+import { language } from '@/core/language';
+import { MenuDialog, modals, runThenHide, show, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import type { ActivityRecord } from '@/net/records';
@@ -57,23 +57,14 @@ function confirmUnenrolment(data: Data): void {
 
 /** The three-dots menu of an activity. */
 export default function ActivityActionsModal({ data }: { data: Data }) {
-  const { cancel } = useLanguage();
   const actions = actionsFor(data).filter(([isOffered]) => isOffered);
   return (
-    <DialogCard
-      buttons={
-        <>
-          {actions.map(([, label, run]) => (
-            <DialogButton
-              key={label}
-              label={label}
-              // The favourite closes it when it is done: it stays open when the server refuses.
-              onPress={run === data.func ? data.func : () => runThenHide(() => void run())}
-            />
-          ))}
-          <DialogButton label={cancel} look="plain" onPress={() => runThenHide()} />
-        </>
-      }
+    <MenuDialog
+      entries={actions.map(([, label, run]) => ({
+        label,
+        // The favourite closes it when it is done: it stays open when the server refuses.
+        onPress: run === data.func ? run : () => runThenHide(() => void run()),
+      }))}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { useLanguage } from '@/core/language';
+import { MenuDialog, runThenHide, type DataOf } from '@/core/modal';
 import { areDownloadsOpen } from '@/core/session/switches';
-import { DialogButton, DialogCard, runThenHide, type DataOf } from '@/core/modal';
 import './kinds';
 
 /** The three-dots menu of a unit. */
@@ -9,24 +9,18 @@ export default function UnitDownloadOrDetailModal({
 }: {
   data: DataOf<'unitDownloadOrDetail'>;
 }) {
-  const { download, seeDetail, cancel } = useLanguage();
+  const { download, seeDetail } = useLanguage();
   return (
-    <DialogCard
-      buttons={
-        <>
-          {data.DownloadOpen && areDownloadsOpen() && (
-            <DialogButton
-              label={download}
-              disabled={Boolean(data.already_dowloaded)}
-              onPress={() => runThenHide(data.download_func)}
-            />
-          )}
-          {data.GoToDetail && (
-            <DialogButton label={seeDetail} onPress={() => runThenHide(data.seeDetail_func)} />
-          )}
-          <DialogButton label={cancel} look="plain" onPress={() => runThenHide()} />
-        </>
-      }
+    <MenuDialog
+      entries={[
+        data.DownloadOpen &&
+          areDownloadsOpen() && {
+            label: download,
+            disabled: Boolean(data.already_dowloaded),
+            onPress: () => runThenHide(data.download_func),
+          },
+        data.GoToDetail && { label: seeDetail, onPress: () => runThenHide(data.seeDetail_func) },
+      ]}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { DialogButton, DialogCard, modals, runThenHide, show, type DataOf } from '@/core/modal';
+import { MenuDialog, modals, runThenHide, show, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
@@ -30,46 +30,33 @@ export default function UnitOtherActionsModal({ data }: { data: DataOf<'unitOthe
     store.dispatch(show(modals.result, { backDropOpacity, ...told }));
   };
   return (
-    <DialogCard
-      buttons={
-        <>
-          {course?.canRecommendCourse && (
-            <DialogButton
-              label={texts.recommend}
-              onPress={() =>
-                chooseColleagues({
-                  navigationHeaderTitle: texts.recommendThisContent,
-                  forRecommend: true,
-                  forSocialgroup: false,
-                  objectID,
-                })
-              }
-            />
-          )}
-          {course && isRequested && (
-            <DialogButton label={texts.request} onPress={() => void request()} />
-          )}
-          {course?.canManagerRequest && (
-            <DialogButton
-              label={texts.requestFoEmployees}
-              onPress={() =>
-                chooseColleagues({
-                  navigationHeaderTitle: texts.requestFoEmployees,
-                  forRequestForEmployees: true,
-                  objectID: courseId,
-                })
-              }
-            />
-          )}
-          {course?.demoAddress && (
-            <DialogButton
-              label={texts.openDemo}
-              onPress={() => void openOutside(course.demoAddress ?? '')}
-            />
-          )}
-          <DialogButton label={texts.cancel} look="plain" onPress={() => runThenHide()} />
-        </>
-      }
+    <MenuDialog
+      entries={[
+        course?.canRecommendCourse && {
+          label: texts.recommend,
+          onPress: () =>
+            chooseColleagues({
+              navigationHeaderTitle: texts.recommendThisContent,
+              forRecommend: true,
+              forSocialgroup: false,
+              objectID,
+            }),
+        },
+        course && isRequested && { label: texts.request, onPress: request },
+        course?.canManagerRequest && {
+          label: texts.requestFoEmployees,
+          onPress: () =>
+            chooseColleagues({
+              navigationHeaderTitle: texts.requestFoEmployees,
+              forRequestForEmployees: true,
+              objectID: courseId,
+            }),
+        },
+        Boolean(course?.demoAddress) && {
+          label: texts.openDemo,
+          onPress: () => openOutside(course?.demoAddress ?? ''),
+        },
+      ]}
     />
   );
 }

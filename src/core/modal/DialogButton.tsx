@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: designWidth / 35,
   },
-  disabled: { opacity: 0.4 },
+  disabled: { opacity: 0.6 },
   label: {
     flexShrink: 1,
     color: 'white',

@@ -3,6 +3,7 @@ export type { DataOf, DataOfKind, ModalData, ModalKind } from './kinds';
 export { runThenHide } from './runThenHide';
 export { DialogCard, DialogHeader, DialogText } from './DialogCard';
 export { DialogBoundary } from './DialogBoundary';
+export { MenuDialog, type MenuEntry } from './MenuDialog';
 export { DialogRow } from './DialogRow';
 export { DialogButton } from './DialogButton';
 export { ModalHeader } from './ModalHeader';

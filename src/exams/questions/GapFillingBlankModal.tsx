@@ -10,6 +10,7 @@ import {
   type DataOf,
 } from '@/core/modal';
 import { Colors } from '@/core/ui';
+import { FormButton } from '@/core/ui/form/FormButton';
 import { AnswerInput } from './AnswerInput';
 
 declare module '@/core/modal/kinds' {
@@ -35,7 +36,7 @@ export default function GapFillingBlankModal({ data }: { data: DataOf<'gapFillin
     <DialogCard
       buttons={
         <>
-          <DialogButton
+          <FormButton
             label={hadText ? change : add}
             disabled={!hadText && !answer.trim()}
             onPress={() => runThenHide(() => func(answer.trim(), index))}

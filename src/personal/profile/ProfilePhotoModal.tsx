@@ -1,6 +1,6 @@
 import { chooseFiles } from '@/core/chooseFiles';
 import { language, useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, modals, runThenHide, show, type DataOf } from '@/core/modal';
+import { MenuDialog, modals, show, type DataOf } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { refusalOf, uploadFile } from '@/net/files';
@@ -32,25 +32,17 @@ async function changePhoto(source: 'photos' | 'camera', { func0, func1 }: DataOf
 }
 
 export default function ProfilePhotoModal({ data }: { data: DataOf<'profilePhoto'> }) {
-  const { addPhoto, addPhotoFromCamera, cancel } = useLanguage();
+  const { addPhoto, addPhotoFromCamera } = useLanguage();
   return (
-    <DialogCard
-      buttons={
-        <>
-          <DialogButton
-            label={addPhoto}
-            look="outlined"
-            onPress={() => void changePhoto('photos', data)}
-          />
-          <DialogButton
-            label={addPhotoFromCamera}
-            look="outlined"
-            icon={<CameraIcon size={20} />}
-            onPress={() => void changePhoto('camera', data)}
-          />
-          <DialogButton label={cancel} look="plain" onPress={() => runThenHide()} />
-        </>
-      }
+    <MenuDialog
+      entries={[
+        { label: addPhoto, onPress: () => changePhoto('photos', data) },
+        {
+          label: addPhotoFromCamera,
+          icon: <CameraIcon size={20} />,
+          onPress: () => changePhoto('camera', data),
+        },
+      ]}
     />
   );
 }

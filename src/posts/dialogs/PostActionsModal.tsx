@@ -1,5 +1,5 @@
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, hide, modals, show, type DataOf } from '@/core/modal';
+import { MenuDialog, modals, show, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
 import './kinds';
 
@@ -7,38 +7,22 @@ import './kinds';
 export default function PostActionsModal({ data }: { data: DataOf<'postActions'> }) {
   const language = useLanguage();
   const { id, func, func2, func3, func4, func5 } = data;
-  const actions: [isOffered: boolean | undefined, label: string, run?: () => unknown][] = [
-    [data.userCanPin && !data.userIsPinned, language.pinToWall, func4],
-    [data.userIsPinned, language.unpinFromWall, func5],
-    [data.userCanEdit, language.fix, func2],
-    [
-      data.userCanDelete,
-      language.delete,
-      () => store.dispatch(show(modals.deleteConfirm, { func })),
-    ],
-    [
-      data.userCanComplain,
-      language.complain,
-      () => store.dispatch(show(modals.complaint, { func: func3, id })),
-    ],
-  ];
   return (
-    <DialogCard
-      buttons={
-        <>
-          {actions.map(
-            ([isOffered, label, run]) =>
-              isOffered && (
-                <DialogButton key={label} look="outlined" label={label} onPress={() => run?.()} />
-              ),
-          )}
-          <DialogButton
-            look="plain"
-            label={language.cancel}
-            onPress={() => store.dispatch(hide())}
-          />
-        </>
-      }
+    <MenuDialog
+      entries={[
+        data.userCanPin &&
+          !data.userIsPinned && { label: language.pinToWall, onPress: () => func4?.() },
+        data.userIsPinned && { label: language.unpinFromWall, onPress: () => func5?.() },
+        data.userCanEdit && { label: language.fix, onPress: func2 },
+        data.userCanDelete && {
+          label: language.delete,
+          onPress: () => store.dispatch(show(modals.deleteConfirm, { func })),
+        },
+        data.userCanComplain && {
+          label: language.complain,
+          onPress: () => store.dispatch(show(modals.complaint, { func: func3, id })),
+        },
+      ]}
     />
   );
 }

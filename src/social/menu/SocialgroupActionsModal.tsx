@@ -1,5 +1,5 @@
-import { language, useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, modals, runThenHide, show, type DataOf } from '@/core/modal';
+import { language } from '@/core/language';
+import { MenuDialog, modals, runThenHide, show, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import './kinds';
@@ -51,24 +51,10 @@ function actionsFor({ detail, canMakeOperation, ...run }: Data): Action[] {
 
 /** The menu of a group. */
 export default function SocialgroupActionsModal({ data }: { data: Data }) {
-  const { cancel } = useLanguage();
+  const actions = actionsFor(data).filter(([isOffered]) => isOffered);
   return (
-    <DialogCard
-      buttons={
-        <>
-          {actionsFor(data)
-            .filter(([isOffered]) => isOffered)
-            .map(([, label, run]) => (
-              <DialogButton
-                key={label}
-                look="outlined"
-                label={label}
-                onPress={() => runThenHide(run)}
-              />
-            ))}
-          <DialogButton label={cancel} look="plain" onPress={() => runThenHide()} />
-        </>
-      }
+    <MenuDialog
+      entries={actions.map(([, label, run]) => ({ label, onPress: () => runThenHide(run) }))}
     />
   );
 }
