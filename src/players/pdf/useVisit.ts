@@ -23,7 +23,8 @@ export function useVisit(visit: Omit<Visit, 'timeSpended'>) {
   async function beforeExitPdf(reloads: boolean): Promise<void> {
     // The document has not been seen.
     if (!visit.lastPage) return;
-    const timeSpended = Math.floor((Date.now() - startTime.current) / 1000);
+    // The clock may have been set back meanwhile.
+    const timeSpended = Math.max(0, Math.floor((Date.now() - startTime.current) / 1000));
     startTime.current = Date.now();
     await reportPdfProgress({
       unitId: unit.unitID,

@@ -40,6 +40,10 @@ test.each([
   jest.setSystemTime(Date.now() + 60_000);
   await pass(1);
   expect(text()).toContain('1 minutes, 58 seconds');
+  // Somebody who sets the clock back only loses the second in which they do.
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await pass(1);
+  expect(text()).toContain('1 minutes, 58 seconds');
 
   await pass(118);
   expect(text()).not.toContain('minutes,');

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { store } from '@/core/store';
-import { setCurrentTime } from '@/core/store/coutdown';
+import { beginWait, waited } from '@/core/session/waiting';
 
 /** The seconds that are left of a wait that begins now; below zero it is over and stands still. */
 export function useStoppableCountdown(total: number, onOver: () => void = () => undefined) {
@@ -11,11 +10,9 @@ export function useStoppableCountdown(total: number, onOver: () => void = () => 
 
   useEffect(() => {
     if (!wait.runs) return;
-    store.dispatch(setCurrentTime(Date.now()));
+    beginWait();
     const timer = setInterval(() => {
-      // Told by the clock: a timer rests while the app is in the background.
-      const start = store.getState().coutdown.time ?? 0;
-      const left = total - Math.floor((Date.now() - start) / 1000);
+      const left = total - Math.floor(waited() / 1000);
       setRemaining(left);
       if (left >= 0) return;
       clearInterval(timer);
