@@ -11,10 +11,10 @@ import {
   useIsDark,
   useThemeColors,
 } from '@/core/ui';
+import { FoldArrow } from '@/core/ui/FoldArrow';
 import type { LearningPathCourse } from '@/net/records';
 import { CourseDetails } from './CourseDetails';
 import { runsOf } from './courses';
-import { FoldArrow } from './FoldArrow';
 import { stateOf } from './texts';
 
 interface Props {
@@ -58,7 +58,7 @@ export function CourseRow({ course, isLast, isUnfolded, onFold, onPress }: Props
             onPress={onFold}
             style={styles.fold}
           >
-            <FoldArrow isUnfolded={isUnfolded} />
+            <FoldArrow isUnfolded={isUnfolded} size={20} />
           </Touchable>
         </View>
         {isUnfolded && (

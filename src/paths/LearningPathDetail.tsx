@@ -9,12 +9,12 @@ import {
   Touchable,
   useThemeColors,
 } from '@/core/ui';
+import { FoldArrow } from '@/core/ui/FoldArrow';
 import { useHeader } from '@/core/ui/headers/useHeader';
 import { Loaded } from '@/core/ui/Loaded';
 import { PullToRefresh } from '@/core/ui/PullToRefresh';
 import './params';
 import { CourseRow } from './CourseRow';
-import { FoldArrow } from './FoldArrow';
 import { PathHead } from './PathHead';
 import { useLearningPath, type ShownPath } from './useLearningPath';
 import { usePressCourse } from './usePressCourse';
@@ -86,9 +86,9 @@ function ListHead({ isUnfolded, onPress }: { isUnfolded: boolean; onPress: () =>
         onPress={onPress}
         style={styles.arrows}
       >
-        <FoldArrow isUnfolded={isUnfolded} />
+        <FoldArrow isUnfolded={isUnfolded} size={20} />
         <View style={styles.second}>
-          <FoldArrow isUnfolded={isUnfolded} />
+          <FoldArrow isUnfolded={isUnfolded} size={20} />
         </View>
       </Touchable>
       <Text accessibilityRole="header" style={[styles.title, { color }]}>

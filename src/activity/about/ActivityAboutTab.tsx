@@ -2,7 +2,7 @@ import { useEffect, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
 import { acceptLanguage, useLanguage } from '@/core/language';
-import { writtenDate } from '@/core/rules';
+import { dateTimeText } from '@/core/rules';
 import { useSwitch } from '@/core/session/useSwitch';
 import { getTextFromSecond } from '@/core/text';
 import {
@@ -104,15 +104,13 @@ export function ActivityAboutTab({ activity, children }: Props) {
   );
 }
 
-const dateText = (date?: string | null) => writtenDate(date, 'DD MMMM YYYY  HH:mm');
-
 function Dates({ activity }: { activity: ActivityRecord }) {
   const { start, end, date } = useLanguage();
   const { primaryTextColor } = useThemeColors();
   // Only English needs the second word.
   const label = (text: string) => (acceptLanguage().startsWith('en') ? `${text} ${date}` : text);
-  const startsOn = dateText(activity.startDate);
-  const endsOn = dateText(activity.endDate);
+  const startsOn = dateTimeText(activity.startDate);
+  const endsOn = dateTimeText(activity.endDate);
   const info = getProgressInfo(activity);
   const color = info?.isWarning ? Colors.timeWarningColor : primaryTextColor;
   return (

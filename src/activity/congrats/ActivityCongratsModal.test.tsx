@@ -2,12 +2,12 @@ import { act, screen, waitFor } from '@testing-library/react';
 import { language } from '@/core/language';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
+import { clockText } from '@/core/text';
 import { getCompletedUsers } from '@/net/participants';
 import type { ActivityRecord } from '@/net/records';
 import * as suggestions from '@/net/suggestions';
 import { drawPart } from '@/testing/openScreen';
 import ActivityCongratsModal from './ActivityCongratsModal';
-import { timeText } from './timeText';
 
 jest.mock('@/net/participants');
 jest.mock('@/net/suggestions');
@@ -43,7 +43,7 @@ test('a score means little without a time', async () => {
 test.each([
   [725, '12 : 05'],
   [4500, '01 : 15 : 00'],
-])('%s seconds read %s', (seconds, text) => expect(timeText(seconds)).toBe(text));
+])('%s seconds read %s', (seconds, text) => expect(clockText(seconds)).toBe(text));
 
 test('what the user has begun leaves room for one suggestion', async () => {
   const on = [294, 315].map((code) => ({ code, value: '1' }));

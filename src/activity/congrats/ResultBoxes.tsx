@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { formatToTwoDecimalsOrInt } from '@/core/text';
+import { clockText, formatToTwoDecimalsOrInt } from '@/core/text';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
-import { timeText } from './timeText';
 
 /** The score and the time that it took; without one of them neither says much. */
 export function ResultBoxes({ activity: { score, timeSpentOn } }: { activity: ActivityRecord }) {
@@ -12,7 +11,7 @@ export function ResultBoxes({ activity: { score, timeSpentOn } }: { activity: Ac
   return (
     <View style={styles.row}>
       <Box title={point} value={String(formatToTwoDecimalsOrInt(score))} />
-      <Box title={duration} value={timeText(timeSpentOn)} />
+      <Box title={duration} value={clockText(timeSpentOn)} />
     </View>
   );
 }

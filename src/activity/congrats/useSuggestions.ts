@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
+import { useLoad } from '@/core/ui/useLoad';
 import type { ActivityRecord, ObjectListItem } from '@/net/records';
 import { getSuggestionActivity } from '@/net/suggestions';
 import { areSimilarOpen, getSimilar } from '../suggestions/similar';
@@ -9,25 +10,16 @@ export interface Suggestions {
   similar: ObjectListItem[];
 }
 
-async function load(activityId: number): Promise<Suggestions> {
+async function loadSuggestions(activityId: number): Promise<Suggestions> {
   const ongoing = (await getSuggestionActivity()).data.activity;
   return { ongoing, similar: await getSimilar(activityId, 2, ongoing ? 1 : 2) };
 }
 
+const none: Suggestions = { similar: [] };
+
 /** What could come next; without the server's suggestions nothing is asked for. */
 export function useSuggestions(activityId: number): Suggestions & { areOpen: boolean } {
-  const [suggestions, setSuggestions] = useState<Suggestions>({ similar: [] });
   const [areOpen] = useState(areSimilarOpen);
-  useEffect(() => {
-    if (!areOpen) return;
-    let isOver = false;
-    load(activityId).then(
-      (loaded) => !isOver && setSuggestions(loaded),
-      () => undefined,
-    );
-    return () => {
-      isOver = true;
-    };
-  }, [areOpen, activityId]);
-  return { ...suggestions, areOpen };
+  const { load } = useLoad(async () => (areOpen ? loadSuggestions(activityId) : none), activityId);
+  return { ...(load.state === 'ready' ? load.value : none), areOpen };
 }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage, type LanguageKey } from '@/core/language';
 import { DialogCard, ModalHeader, type DataOf } from '@/core/modal';
-import { writtenDate } from '@/core/rules';
+import { dateTimeText } from '@/core/rules';
 import { actuatedNormalize, designWidth, fontFamily, Text, windowHeight } from '@/core/ui';
 import { HtmlView } from '@/core/ui/HtmlView';
 
@@ -19,7 +19,7 @@ const fields: [keyof Details, LanguageKey][] = [
 const valueOf = (details: Details, field: keyof Details) => {
   const value = details[field];
   const isDate = field === 'startDate' || field === 'endDate';
-  return isDate ? writtenDate(value, 'DD MMMM YYYY  HH:mm') : value;
+  return isDate ? dateTimeText(value) : value;
 };
 
 /** Where somebody stays during the activity. */

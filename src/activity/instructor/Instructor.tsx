@@ -4,6 +4,7 @@ import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { useAppSelector } from '@/core/store';
+import { fullName } from '@/core/text';
 import {
   actuatedNormalize,
   designWidth,
@@ -19,7 +20,6 @@ import { useLoad } from '@/core/ui/useLoad';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import { loadInstructor, type InstructorProfile } from '@/net/instructors';
 import { gaSendView } from '@/net/push';
-import { fullName } from '../sessions/fullName';
 import { instructorId } from './params';
 
 /** Who somebody is that teaches here, and the way to write to them. */

@@ -6,6 +6,7 @@ import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
+import { fullName } from '@/core/text';
 import {
   actuatedNormalize,
   designWidth,
@@ -19,7 +20,6 @@ import { HeaderTextButton, useHeader } from '@/core/ui/headers';
 import { useLoad } from '@/core/ui/useLoad';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import { loadInstructor, sendMessageToInstructor } from '@/net/instructors';
-import { fullName } from '../sessions/fullName';
 import { instructorId } from './params';
 
 /** A message to somebody who teaches. */

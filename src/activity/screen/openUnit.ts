@@ -1,17 +1,12 @@
 import { unitType } from '@/core/enumerations';
-import { language } from '@/core/language';
-import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
-import { store } from '@/core/store';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 import type { ActivityScreen } from './context';
+import { showBlockedStart } from '../cards/blockedStart';
 import { markAsCongratulated } from '../completion/congratulated';
 
 /** The unit's menu closes first. */
 const menuClosing = 300;
-
-const showLockReason = ({ lockReasonText }: UnitRecord) =>
-  store.dispatch(show(modals.info, { header: language.whyNotReached, text: lockReasonText ?? '' }));
 
 interface Options {
   activity: ActivityRecord;
@@ -26,8 +21,9 @@ export function openUnit(unit: UnitRecord, options: Options): void {
   const { getActivityDetail } = screen;
   const isTask = unit.unitType === unitType.task;
   if (unit.isLocked) {
-    if (isTask && fromMenu) setTimeout(() => showLockReason(unit), menuClosing);
-    else showLockReason(unit);
+    if (isTask && fromMenu)
+      setTimeout(() => showBlockedStart(unit.lockReasonText ?? ''), menuClosing);
+    else showBlockedStart(unit.lockReasonText ?? '');
     if (isTask) return;
   }
   markAsCongratulated(activity);

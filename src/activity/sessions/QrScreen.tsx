@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { hide, modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
 import { useHeader } from '@/core/ui/headers';
@@ -27,7 +28,7 @@ export default function QrScreen() {
   const [isScanning, setIsScanning] = useState(true);
   /** The camera goes on seeing the code that is being worked on. */
   const isBusy = useRef(false);
-  const isHere = useIsHere();
+  const { isHere } = useLeave();
   const isWatched = useIsWatched();
   const back = backFunction ?? (() => NavigationService.goBack());
   useHeader({ title: title ?? scanTheQrCode, back });
@@ -81,17 +82,6 @@ export default function QrScreen() {
       {isScanning ? <ScanMarker /> : <ActivityIndicator color="white" size={40} />}
     </View>
   );
-}
-
-function useIsHere(): () => boolean {
-  const isHere = useRef(true);
-  useEffect(() => {
-    isHere.current = true;
-    return () => {
-      isHere.current = false;
-    };
-  }, []);
-  return () => isHere.current;
 }
 
 /** Whether the user looks at this screen: the camera films nobody in secret. */

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { getActiveSession, dateRangeText } from '@/core/rules';
+import { fullName } from '@/core/text';
 import type { SessionRecord, UnitRecord } from '@/net/records';
 import { CardText } from '../cards/CardText';
 import { UnitCardButton } from '../cards/UnitCardButton';
 import { UnitCardFrame } from '../cards/UnitCardFrame';
 import { useActivityScreen } from '../screen/context';
-import { fullName } from './fullName';
 
 interface Props {
   unit: UnitRecord;

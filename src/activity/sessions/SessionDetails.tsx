@@ -1,12 +1,11 @@
 import { View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
-import { writtenDate } from '@/core/rules';
-import { removeHtmlTags } from '@/core/text';
+import { dateTimeText } from '@/core/rules';
+import { fullName, removeHtmlTags } from '@/core/text';
 import type { SessionPerson, SessionRecord, UnitRecord } from '@/net/records';
 import { AboutLink, AboutRow, Section } from '../about/AboutRow';
 import { CheckInButton } from './CheckInButton';
-import { fullName } from './fullName';
 import { Recordings } from './Recordings';
 
 interface Props {
@@ -15,8 +14,6 @@ interface Props {
   /** There when the user may say that they have come. */
   onCheckIn?: () => void;
 }
-
-const dateText = (date: string) => writtenDate(date, 'DD MMMM YYYY  HH:mm');
 
 export function SessionDetails({ session, unit, onCheckIn }: Props) {
   const { start, end, instructor, watcher, sessionPlace, address } = useLanguage();
@@ -27,9 +24,9 @@ export function SessionDetails({ session, unit, onCheckIn }: Props) {
     <View>
       <Section>
         <AboutRow icon={require('@assets/images/calendarIcon.png')} label={start}>
-          {dateText(startsOn)}
+          {dateTimeText(startsOn)}
         </AboutRow>
-        {endsOn && <AboutRow label={end}>{dateText(endsOn)}</AboutRow>}
+        {endsOn && <AboutRow label={end}>{dateTimeText(endsOn)}</AboutRow>}
       </Section>
       <People
         icon={require('@assets/images/personIcon.png')}

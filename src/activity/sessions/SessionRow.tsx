@@ -2,6 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
 import { getActiveSession } from '@/core/rules';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
+import { FoldArrow } from '@/core/ui/FoldArrow';
 import type { SessionRecord, UnitRecord } from '@/net/records';
 import { joinSession } from './join';
 import { sessionStates, type SessionState } from './sessionStates';
@@ -34,11 +35,7 @@ export function SessionRow({ session, unit, number, isRegistered, isOpen, onPres
             <StateBadge state={state}>{getActiveSession([session]).sessionState}</StateBadge>
           )}
         </View>
-        <Image
-          source={require('@assets/images/chevronIcon.png')}
-          tintColor={primaryTextColor}
-          style={[styles.arrow, { transform: [{ rotate: isOpen ? '-90deg' : '90deg' }] }]}
-        />
+        <FoldArrow isUnfolded={isOpen} size={18} />
       </Touchable>
       {mayJoin && (
         <Touchable
@@ -83,7 +80,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 5 },
   title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(17) },
-  arrow: { height: 18, width: 18 },
   state: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   circle: {
     alignItems: 'center',

@@ -1,17 +1,14 @@
 import { getUnitProperties, unitSuccessStatusTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { getTextFromMinute, pointsText } from '@/core/text';
+import { pointsText } from '@/core/text';
 import { Colors } from '@/core/ui';
 import type { UnitRecord } from '@/net/records';
+import { durationText } from '../about/facts';
 
 /** "Video - 12 min" */
 export function kindAndDuration(unit: UnitRecord): string {
   const { estimatedDay, estimatedMin } = unit.course ?? {};
-  const duration = [
-    estimatedDay ? `${estimatedDay} ${language.day}` : '',
-    estimatedMin ? getTextFromMinute(estimatedMin).trim() : '',
-  ];
-  const texts = [getUnitProperties(unit).name, duration.filter(Boolean).join(' ')];
+  const texts = [getUnitProperties(unit).name, durationText(estimatedDay, estimatedMin)];
   return texts.filter(Boolean).join(' - ');
 }
 

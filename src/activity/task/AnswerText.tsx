@@ -1,7 +1,8 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { FoldArrow } from '@/core/ui/FoldArrow';
 import { bodyLineHeight, bodySize, ShowMoreText } from '@/posts';
 import { addressesApart } from './answerText';
 
@@ -14,11 +15,7 @@ export function AnswerText({ text }: { text: string }) {
       moreButtonChildren={(isExpanded) => (
         <View style={styles.more}>
           <Text style={[styles.moreText, { color }]}>{isExpanded ? seeLess : readMore}</Text>
-          <Image
-            source={require('@assets/images/chevronIcon.png')}
-            tintColor={color}
-            style={[styles.arrow, { transform: [{ rotate: isExpanded ? '-90deg' : '90deg' }] }]}
-          />
+          <FoldArrow isUnfolded={isExpanded} size={12} color={color} />
         </View>
       )}
     >
@@ -47,5 +44,4 @@ const styles = StyleSheet.create({
   link: { color: '#1E90FF' },
   more: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   moreText: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(14) },
-  arrow: { height: 12, width: 12 },
 });

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
-import { writtenDate } from '@/core/rules';
+import { dateTimeText } from '@/core/rules';
 import { store } from '@/core/store';
 import { actuatedNormalize, designWidth, windowHeight } from '@/core/ui';
 import { PullToRefresh } from '@/core/ui/PullToRefresh';
@@ -19,15 +19,13 @@ interface Props {
   toggleCompletion: () => Promise<boolean>;
 }
 
-const dateText = (date?: string | null) => writtenDate(date, 'DD MMMM YYYY  HH:mm');
-
 /** What a task asks for, by when, and with which files. */
 export function TaskAboutTab({ record, refresh, toggleCompletion }: Props) {
   const language = useLanguage();
   const [unit] = record.units;
   const type = unit.isHtmlContent ? undefined : record.taskTypes[0]?.name?.trim();
   const evaluator = evaluatorOf(record);
-  const [start, end] = [dateText(unit.startDate), dateText(unit.endDate)];
+  const [start, end] = [dateTimeText(unit.startDate), dateTimeText(unit.endDate)];
   const button = record.userUnit && buttonOf(record);
 
   async function toggle(): Promise<void> {

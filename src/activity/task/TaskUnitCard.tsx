@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { unitCompletetionTypes, unitTaskCompletionType } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { hasActivityEnded, dateRangeText } from '@/core/rules';
+import { fullName } from '@/core/text';
 import { CardText } from '../cards/CardText';
 import { UnitCardButton } from '../cards/UnitCardButton';
 import { UnitCardFrame } from '../cards/UnitCardFrame';
 import { UnitScoreBadge } from '../cards/UnitScoreBadge';
-import { fullName } from '../sessions/fullName';
 import { useActivityScreen, type UnitCardProps } from '../screen/context';
 
 /** When a task is due, who judges it, and the way to it. */

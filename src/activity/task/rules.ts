@@ -1,8 +1,8 @@
 import { unitCompletetionTypes, unitTaskCompletionType } from '@/core/enumerations';
 import { hasActivityEnded, isActivityBetween } from '@/core/rules';
+import { fullName } from '@/core/text';
 import type { AttachmentRecord, UnitRecord } from '@/net/records';
 import type { TaskDetailRecord } from '@/net/tasks';
-import { fullName } from '../sessions/fullName';
 
 const { completed, notStarted, continue: continues } = unitCompletetionTypes;
 

@@ -3,12 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { CardPicture } from '@/catalog';
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { writtenDate } from '@/core/rules';
+import { dateTimeText } from '@/core/rules';
 import { convertAchievedPoint, getTextFromMinute } from '@/core/text';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 import type { OtherActivity } from '@/net/units';
-
-const dateText = (date?: string | null) => writtenDate(date, 'DD MMMM YYYY  HH:mm');
 
 interface RowProps {
   activity: OtherActivity;
@@ -77,7 +75,7 @@ export function RegisteredActivityRow({ courseTitle, ...row }: RegisteredProps) 
     [unitCompletetionTypes.completed]: completed2,
   };
   const state = states[completionStatus ?? -1] ?? notStartedYet;
-  const dates = [startDate, endDate].map(dateText).filter(Boolean).join(' - ');
+  const dates = [startDate, endDate].map(dateTimeText).filter(Boolean).join(' - ');
   return (
     <Row {...row}>
       {dates !== '' && <Line>{dates}</Line>}
@@ -102,7 +100,7 @@ export function OfferedActivityRow(row: OfferedProps) {
   return (
     <Row {...row}>
       {[startDate, endDate]
-        .map(dateText)
+        .map(dateTimeText)
         .map((date, index) => date !== '' && <Line key={index}>{date}</Line>)}
       {Boolean(minutes) && <Line>{getTextFromMinute(minutes!).trim()}</Line>}
     </Row>

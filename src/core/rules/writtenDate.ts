@@ -7,6 +7,10 @@ export function writtenDate(date: string | null | undefined, format: string): st
   return read?.isValid() ? read.format(format) : '';
 }
 
+/** "05 March 2026  09:00" */
+export const dateTimeText = (date: string | null | undefined): string =>
+  writtenDate(date, 'DD MMMM YYYY  HH:mm');
+
 /** "05 Mar 09:00 - 05 Mar 17:00", in the language of the interface; only the dates that are set. */
 export const dateRangeText = (...dates: (string | null | undefined)[]): string =>
   dates

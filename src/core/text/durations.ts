@@ -13,6 +13,13 @@ export function momentFromSeconds(seconds: number): [number, number, number] {
   return [Math.trunc(whole / 3600), Math.trunc((whole % 3600) / 60), whole % 60];
 }
 
+/** "12 : 05"; from an hour on "01 : 15 : 00". */
+export function clockText(seconds: number): string {
+  const [hours, ...rest] = momentFromSeconds(seconds);
+  const parts = hours > 0 ? [hours, ...rest] : rest;
+  return parts.map((part) => String(part).padStart(2, '0')).join(' : ');
+}
+
 /** The hours count within a day, as the servers expect. */
 export function millisecondsToHHMMSS(duration: number): string {
   const [hours, minutes, seconds] = momentFromSeconds(duration / 1000);

@@ -1,6 +1,7 @@
 export * from './durations';
 export * from './encryption';
 export * from './errorReport';
+export * from './fullName';
 export * from './markup';
 export * from './media';
 export * from './numbers';

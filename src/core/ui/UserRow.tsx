@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { fullName } from '../text/fullName';
 import type { AuthorRecord } from '@/net/records';
 import { openUserCard } from '../links/openUserCard';
 import { Colors } from './colors';
@@ -32,7 +33,7 @@ export function UserRow({ user, onPress, nameColor, detail, children }: Props) {
         <UserPhoto path={user.PhotoURL} size={designWidth / 10} />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={[styles.name, { color: nameColor ?? primaryTextColor }]}>
-            {[user.name, user.surname].filter(Boolean).join(' ')}
+            {fullName(user)}
           </Text>
           {Boolean(detail) && <Text style={styles.detail}>{detail}</Text>}
         </View>

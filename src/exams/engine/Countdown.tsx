@@ -1,16 +1,10 @@
 import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useAppSelector } from '@/core/store';
-import { momentFromSeconds } from '@/core/text';
+import { clockText } from '@/core/text';
 import { Colors, fontFamily, sized, Text, useThemeColors } from '@/core/ui';
 import type { ExamRecord } from '../records';
 import { wholeSeconds } from './readExam';
-
-function clockText(seconds: number): string {
-  const [hours, ...rest] = momentFromSeconds(Math.max(0, seconds));
-  const parts = hours ? [hours, ...rest] : rest;
-  return parts.map((part) => String(part).padStart(2, '0')).join(' : ');
-}
 
 /** The only part of the exam that is drawn every second. */
 export function Countdown({ exam }: { exam: ExamRecord }) {
@@ -28,7 +22,7 @@ export function Countdown({ exam }: { exam: ExamRecord }) {
     >
       <View style={[styles.used, { width: `${Math.round(used * 200) / 2}%` }]} />
       <View style={ownLayer}>
-        <Text style={[styles.text, { color }]}>{clockText(remaining)}</Text>
+        <Text style={[styles.text, { color }]}>{clockText(Math.max(0, remaining))}</Text>
       </View>
       <Image
         source={require('@assets/images/clockIcon.png')}

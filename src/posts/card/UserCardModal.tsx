@@ -5,6 +5,7 @@ import { CloseButton, DialogButton, DialogCard, type DataOf } from '@/core/modal
 import { perform } from '@/core/session/ask';
 import { isGamificationOpen } from '@/core/session/switches';
 import { useAppSelector } from '@/core/store';
+import { fullName } from '@/core/text';
 import { actuatedNormalize, Colors, designWidth, fontFamily, Text } from '@/core/ui';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { UserCard } from '@/net/records';
@@ -66,7 +67,7 @@ export default function UserCardModal({ data }: { data: DataOf<'userCard'> }) {
             {isOpen && level?.text ? <Text style={styles.level}>{level.text}</Text> : null}
           </View>
           <Text accessibilityRole="header" style={styles.name}>
-            {[name, surname].filter(Boolean).join(' ') || '-'}
+            {fullName({ name, surname }) || '-'}
           </Text>
           {recordsOf(user.userproperties, ({ value }) => value).map(({ value }, index) => (
             <Text key={index} style={styles.line}>

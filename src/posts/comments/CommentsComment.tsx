@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
+import { fullName } from '@/core/text';
 import { designWidth, Text, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { gaSendView } from '@/net/push';
@@ -17,7 +18,7 @@ export default function CommentsComment() {
   const { item, onPressDeleteComment, onPressEditComment: onEdit, forActivity } = params;
   const { users: author, commentBody } = item;
   const { backgroundColor, primaryTextColor: color } = useThemeColors();
-  useHeader({ title: [author?.name, author?.surname].filter(Boolean).join(' ') });
+  useHeader({ title: fullName(author) });
   useEffect(() => gaSendView('CommentDetail'), []);
   const onDelete = () => {
     onPressDeleteComment();

@@ -1,5 +1,6 @@
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { actuatedNormalize, Text, Touchable, useThemeColors } from '@/core/ui';
+import { FoldArrow } from '@/core/ui/FoldArrow';
 
 interface Props {
   label: string;
@@ -13,12 +14,7 @@ export function FoldingLabel({ label, isOpen, onPress }: Props) {
   return (
     <Touchable aria-expanded={isOpen} hitSlop={8} onPress={onPress} style={styles.label}>
       <Text style={[styles.text, { color }]}>{label}</Text>
-      <Image
-        source={require('@assets/images/chevronIcon.png')}
-        resizeMode="contain"
-        tintColor={color}
-        style={[styles.arrow, isOpen ? styles.up : styles.down]}
-      />
+      <FoldArrow isUnfolded={isOpen} size={14} />
     </Touchable>
   );
 }
@@ -32,7 +28,4 @@ const styles = StyleSheet.create({
     opacity: 0.5,
   },
   text: { fontSize: actuatedNormalize(14) },
-  arrow: { height: 14, width: 14 },
-  up: { transform: [{ rotate: '-90deg' }] },
-  down: { transform: [{ rotate: '90deg' }] },
 });

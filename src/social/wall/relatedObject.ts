@@ -9,6 +9,7 @@ import { openActivity } from '@/core/links/openActivity';
 import { openOutside } from '@/core/links/openOutside';
 import { openSocialgroup } from '@/core/links/openSocialgroup';
 import { openUnitOfCourse } from '@/core/links/openUnit';
+import { fullName } from '@/core/text';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 
@@ -56,7 +57,7 @@ const table: Partial<Record<number, Kind>> = {
 const hasObject = ({ WallPostRelObjectID }: WallPost) => (WallPostRelObjectID ?? -1) !== -1;
 
 function authorOf({ Owner }: WallPost): string {
-  return turkishToUpper([Owner?.name, Owner?.surname].filter(Boolean).join(' '));
+  return turkishToUpper(fullName(Owner));
 }
 
 /** What a post recommends or announces, as its card shows it; an ordinary post has none of it. */

@@ -1,4 +1,5 @@
 import { language, replaceWith, replaceWithMultiple } from '@/core/language';
+import { fullName } from '@/core/text';
 import { recordsOf } from '@/net/recordsOf';
 import type { SurveyQuestion, SurveySession } from '../records';
 import { isUnnamed } from './groupNames';
@@ -38,9 +39,9 @@ const facilityOf = (session: SurveySession) => recordsOf(session.halls)[0]?.faci
 function sessionText(question: SurveyQuestion, session: SurveySession): string {
   const { sessionID, sessionInfo, groupRepetitionStatus } = question;
   if (sessionInfo === 1) {
-    const names = recordsOf(session.instructorList)
-      .map(({ personalInfo }) => [personalInfo?.name, personalInfo?.surname])
-      .map((parts) => parts.filter(Boolean).join(' '));
+    const names = recordsOf(session.instructorList).map(({ personalInfo }) =>
+      fullName(personalInfo),
+    );
     const values = [sessionID, names.filter(Boolean).join(', ')];
     return replaceWithMultiple(language.answeringSurveySessionForInstructor, values);
   }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { replaceWith, useLanguage } from '@/core/language';
-import { writtenDate } from '@/core/rules';
+import { dateTimeText } from '@/core/rules';
 import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
 import { Colors, fontFamily, sized, Text, useThemeColors } from '@/core/ui';
 import { SurveyPicture } from '../SurveyPicture';
@@ -18,7 +18,7 @@ export function IntroHead({ picture, name, endsOn, params }: Props) {
   const { primaryTextColor: color } = useThemeColors();
   const { ownerNameOfTheSurveyAnsweredByTheManager: ownerName } = params;
   const { ownerSurnameOfTheSurveyAnsweredByTheManager: ownerSurname } = params;
-  const end = writtenDate(endsOn, 'DD MMMM YYYY  HH:mm');
+  const end = dateTimeText(endsOn);
   return (
     <>
       <View style={styles.head}>

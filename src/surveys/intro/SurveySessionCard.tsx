@@ -1,9 +1,11 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
-import { writtenDate } from '@/core/rules';
+import { dateTimeText } from '@/core/rules';
+import { fullName } from '@/core/text';
 import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
+import { FoldArrow } from '@/core/ui/FoldArrow';
 import { ValueRow } from '@/core/ui/ValueRow';
 import { recordsOf } from '@/net/recordsOf';
 import type { SurveySession } from '../records';
@@ -35,19 +37,12 @@ export function SurveySessionCard({ item, index, surveyID }: Props) {
     <View>
       <Touchable aria-expanded={isOpen} onPress={() => setOpen(!isOpen)} style={styles.head}>
         <Text style={[styles.title, { color }]}>{`${index + 1}. ${session}`}</Text>
-        <Image
-          source={require('@assets/images/chevronIcon.png')}
-          resizeMode="contain"
-          tintColor={color}
-          style={[styles.arrow, isOpen && styles.up]}
-        />
+        <FoldArrow isUnfolded={isOpen} size={14} color={color} />
       </Touchable>
       {isOpen && <Details item={item} surveyID={surveyID} />}
     </View>
   );
 }
-
-const dateText = (date?: string | null) => writtenDate(date, 'DD MMMM YYYY  HH:mm');
 
 function Details({ item, surveyID }: Omit<Props, 'index'>) {
   const { start, end, sessionPlace, instructor } = useLanguage();
@@ -55,8 +50,8 @@ function Details({ item, surveyID }: Omit<Props, 'index'>) {
   const calendar = require('@assets/images/calendarIcon.png');
   return (
     <>
-      <FactRow icon={calendar} label={start} value={dateText(item.startDate)} />
-      <FactRow icon={calendar} label={end} value={dateText(item.endDate)} />
+      <FactRow icon={calendar} label={start} value={dateTimeText(item.startDate)} />
+      <FactRow icon={calendar} label={end} value={dateTimeText(item.endDate)} />
       {recordsOf(item.halls).map(({ hallName, facilityName }, place) => (
         <FactRow
           key={place}
@@ -82,7 +77,7 @@ function Details({ item, surveyID }: Omit<Props, 'index'>) {
                 })
               }
             >
-              {[person.name, person.surname].filter(Boolean).join(' ')}
+              {fullName(person)}
             </Text>
           }
         />
@@ -101,7 +96,5 @@ const styles = StyleSheet.create({
     paddingTop: 12,
   },
   title: { fontFamily: fontFamily.bold, fontSize: sized(16) },
-  arrow: { height: 14, transform: [{ rotate: '90deg' }], width: 14 },
-  up: { transform: [{ rotate: '-90deg' }] },
   link: { color: Colors.unitTouchableTextColor },
 });

@@ -1,6 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { turkishToUpper } from '@/core/language';
 import { surveyTypeConverter, writtenDate } from '@/core/rules';
+import { fullName } from '@/core/text';
 import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
 import { SurveyPicture } from '../SurveyPicture';
 import type { Poll } from './polls';
@@ -32,9 +33,7 @@ export function SurveyListItemComponent({ poll, onPress }: Props) {
               tintColor={color}
               style={styles.icon}
             />
-            <Text style={[styles.name, { color }]}>
-              {[myUser.name, myUser.surname].filter(Boolean).join(' ')}
-            </Text>
+            <Text style={[styles.name, { color }]}>{fullName(myUser)}</Text>
           </View>
         )}
         {kind !== '' && <Text style={styles.tag}>{turkishToUpper(kind)}</Text>}

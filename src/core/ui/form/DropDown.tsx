@@ -1,5 +1,6 @@
 import { useId, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { FoldArrow } from '../FoldArrow';
 import { useBackKey } from '@/platform/back';
 import {
   actuatedNormalize,
@@ -105,12 +106,7 @@ export function DropDown<V>(props: Props<V>) {
         >
           {text}
         </Text>
-        <Image
-          source={require('@assets/images/chevronIcon.png')}
-          resizeMode="contain"
-          tintColor={color}
-          style={[styles.arrow, isOpen && styles.up]}
-        />
+        <FoldArrow isUnfolded={isOpen} size={arrow} color={color} />
       </Touchable>
       {isOpen && (
         <DropDownList
@@ -146,6 +142,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
   },
   text: { flex: 1, fontFamily: fontFamily.regular, fontSize: StyleVariables.cardSmallText },
-  arrow: { width: arrow, height: arrow, transform: [{ rotate: '90deg' }] },
-  up: { transform: [{ rotate: '-90deg' }] },
 });

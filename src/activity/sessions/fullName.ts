@@ -1,7 +1,0 @@
-interface Named {
-  name?: string | null;
-  surname?: string | null;
-}
-
-export const fullName = ({ name, surname }: Named): string =>
-  [name, surname].filter(Boolean).join(' ');
