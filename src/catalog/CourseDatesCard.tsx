@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { language, useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, DialogHeader, DialogText, runThenHide } from '@/core/modal';
 import { getTags, noEnd, writtenDate } from '@/core/rules';
+import { withDashes } from '@/core/text';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable } from '@/core/ui';
 import { CardTags } from '@/core/ui/CardTags';
 
@@ -56,10 +57,7 @@ const dateFormat = 'DD MMMM YYYY  HH:mm'.replaceAll(' ', '\u00a0');
 export const courseDateText = ({ StartDate, EndDate }: CourseDate): string =>
   EndDate === noEnd
     ? language.limitlessActivity
-    : [StartDate, EndDate]
-        .map((date) => writtenDate(date, dateFormat))
-        .filter(Boolean)
-        .join(' - ');
+    : withDashes([StartDate, EndDate].map((date) => writtenDate(date, dateFormat)));
 
 const styles = StyleSheet.create({
   card: { borderRadius: 10, maxHeight: 478 },

@@ -1,5 +1,6 @@
 import { language, type LanguageKey } from '@/core/language';
 import { noDate, noEnd } from '@/core/rules';
+import { withCommas, withDashes } from '@/core/text';
 import type { LearningPathCourse as Course } from '@/net/records';
 import { isMissed, runsOf } from './courses';
 
@@ -27,10 +28,11 @@ const unitKinds: [count: string, name: LanguageKey][] = [
 ];
 
 export const unitsText = ({ UnitCounts }: Course): string =>
-  unitKinds
-    .filter(([count]) => UnitCounts?.[count])
-    .map(([count, name]) => `${UnitCounts![count]} ${language[name]}`)
-    .join(', ');
+  withCommas(
+    unitKinds
+      .filter(([count]) => UnitCounts?.[count])
+      .map(([count, name]) => `${UnitCounts![count]} ${language[name]}`),
+  );
 
 /** The parts of a date-time as the server writes it: it has no zone to convert it from. */
 function partsOf(dateTime: string) {
@@ -45,6 +47,6 @@ export function datesText(course: Course): string {
   if (EndDate === noEnd) return language.limitlessActivity;
   const [start, end] = [partsOf(StartDate), partsOf(EndDate)];
   return start.date === end.date
-    ? `${start.date} ${start.time} - ${end.time}`
-    : `${start.date} - ${end.date}`;
+    ? withDashes([`${start.date} ${start.time}`, end.time])
+    : withDashes([start.date, end.date]);
 }

@@ -1,6 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
+import { withCommas } from '@/core/text';
 import {
   actuatedNormalize,
   Colors,
@@ -84,7 +85,7 @@ export function PeoplePicker<T extends Choice>(props: Props<T>) {
         empty={props.empty}
       />
       {chosen.length > 0 && (
-        <Chosen names={chosen.map(({ title }) => title).join(', ')} onClear={selection.clear} />
+        <Chosen names={withCommas(chosen.map(({ title }) => title))} onClear={selection.clear} />
       )}
       <ButtonBar>{props.buttons}</ButtonBar>
     </View>

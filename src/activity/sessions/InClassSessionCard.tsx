@@ -1,4 +1,4 @@
-import { removeHtmlTags } from '@/core/text';
+import { removeHtmlTags, withCommas } from '@/core/text';
 import type { SessionRecord } from '@/net/records';
 import { useActivityScreen, type UnitCardProps } from '../screen/context';
 import { checkIn, useCanCheckIn } from './checkIn';
@@ -6,7 +6,7 @@ import { CheckInButton } from './CheckInButton';
 import { SessionCard } from './SessionCard';
 
 const placeOf = ({ hall }: SessionRecord): string =>
-  [hall?.hallName, hall?.facilityName, removeHtmlTags(hall?.city ?? '')].filter(Boolean).join(', ');
+  withCommas([hall?.hallName, hall?.facilityName, removeHtmlTags(hall?.city ?? '')]);
 
 /** A class in a building: when and where it meets, and that the user has come. */
 export function InClassSessionCard({ unit, activity }: UnitCardProps) {

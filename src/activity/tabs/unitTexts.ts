@@ -1,6 +1,6 @@
 import { getUnitProperties, unitSuccessStatusTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { pointsText } from '@/core/text';
+import { pointsText, withDashes } from '@/core/text';
 import { Colors } from '@/core/ui';
 import type { UnitRecord } from '@/net/records';
 import { durationText } from '../about/facts';
@@ -8,8 +8,7 @@ import { durationText } from '../about/facts';
 /** "Video - 12 min" */
 export function kindAndDuration(unit: UnitRecord): string {
   const { estimatedDay, estimatedMin } = unit.course ?? {};
-  const texts = [getUnitProperties(unit).name, durationText(estimatedDay, estimatedMin)];
-  return texts.filter(Boolean).join(' - ');
+  return withDashes([getUnitProperties(unit).name, durationText(estimatedDay, estimatedMin)]);
 }
 
 /** The points or, without any, whether the user has succeeded. */

@@ -4,7 +4,7 @@ import { CardPicture } from '@/catalog';
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { dateTimeText } from '@/core/rules';
-import { convertAchievedPoint, getTextFromMinute } from '@/core/text';
+import { convertAchievedPoint, getTextFromMinute, withDashes } from '@/core/text';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 import type { OtherActivity } from '@/net/units';
 
@@ -75,7 +75,7 @@ export function RegisteredActivityRow({ courseTitle, ...row }: RegisteredProps) 
     [unitCompletetionTypes.completed]: completed2,
   };
   const state = states[completionStatus ?? -1] ?? notStartedYet;
-  const dates = [startDate, endDate].map(dateTimeText).filter(Boolean).join(' - ');
+  const dates = withDashes([startDate, endDate].map(dateTimeText));
   return (
     <Row {...row}>
       {dates !== '' && <Line>{dates}</Line>}

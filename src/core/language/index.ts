@@ -94,7 +94,10 @@ export function turkishToUpper(text?: string | null): string {
   if (!text) return '';
   const hasDottedI = language.type === 0 || language.type === 2;
   const mapped = hasDottedI ? text.replace(/[iışğüöç]/g, (c) => turkishCapitals[c] ?? c) : text;
-  return mapped.toUpperCase();
+  // Words in Greek capitals bear no accents.
+  return mapped
+    .toUpperCase()
+    .replace(/[ΆΈΉΊΌΎΏ]/g, (letter) => letter.normalize('NFD').charAt(0));
 }
 
 /** The language's name in the current language. */

@@ -16,6 +16,7 @@ import {
   languageTypes,
   setLanguage,
   textsReady,
+  turkishToUpper,
 } from '.';
 
 jest.mock('@/platform/network');
@@ -138,4 +139,8 @@ test('a server that cannot be asked leaves the languages that it offered', async
   jest.mocked(getServerSupportedLanguages).mockResolvedValueOnce({ data: [] });
   await configureInitialLanguage();
   expect(store.getState().settings.backendSupportedLanguages).toEqual([]);
+});
+
+test('Greek capitals bear no accents', () => {
+  expect(turkishToUpper('Όλες οι ομάδες')).toBe('ΟΛΕΣ ΟΙ ΟΜΑΔΕΣ');
 });

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { withDashes } from '../text/direction';
 import { noDate } from './activityState';
 
 /** Empty where there is no date, or none that can be read. */
@@ -13,7 +14,4 @@ export const dateTimeText = (date: string | null | undefined): string =>
 
 /** "05 Mar 09:00 - 05 Mar 17:00", in the language of the interface; only the dates that are set. */
 export const dateRangeText = (...dates: (string | null | undefined)[]): string =>
-  dates
-    .map((date) => writtenDate(date, 'DD MMM HH:mm'))
-    .filter(Boolean)
-    .join(' - ');
+  withDashes(dates.map((date) => writtenDate(date, 'DD MMM HH:mm')));

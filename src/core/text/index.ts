@@ -1,3 +1,4 @@
+export * from './direction';
 export * from './durations';
 export * from './encryption';
 export * from './errorReport';

@@ -1,5 +1,6 @@
 import { Fragment } from 'react';
 import type { TextProps } from 'react-native';
+import { towardsEnd } from '../text/direction';
 import { spaced } from '../text/sentence';
 import { fontFamily } from './sizes';
 import { Text } from './Text';
@@ -24,7 +25,7 @@ const heavy: TextProps = { style: { fontFamily: fontFamily.heavy } };
 /** A sentence of the catalog for inside a text, its second and fourth part emphasised. */
 export function PartedText({ text, emphasis = heavy }: Props) {
   const pieces = spaced([text.part1, text.part2, text.part3, text.part4, text.part5]);
-  return pieces.map((piece, index) => {
+  const sentence = pieces.map((piece, index) => {
     if (index % 2 === 0 || !piece) return piece;
     const words = piece.trimStart();
     return (
@@ -34,4 +35,5 @@ export function PartedText({ text, emphasis = heavy }: Props) {
       </Fragment>
     );
   });
+  return [towardsEnd, ...sentence];
 }

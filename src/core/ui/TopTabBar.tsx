@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
   scrolling: { gap: 26, paddingHorizontal: edge },
   // It doesn't scroll: what has no room goes below.
   still: {
-    columnGap: actuatedNormalize(26),
+    columnGap: actuatedNormalize(18),
     flexDirection: 'row',
     flexWrap: 'wrap',
     paddingHorizontal: edge,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { convertAchievedPoint, getTextFromMinute } from '@/core/text';
-import { fontFamily, isRTL, sized, Text, useThemeColors } from '@/core/ui';
+import { convertAchievedPoint, getTextFromMinute, towardsEnd } from '@/core/text';
+import { fontFamily, sized, Text, useThemeColors } from '@/core/ui';
 import type { ExamCriterion } from '@/net/exams';
 import { ValueRow } from '@/core/ui/ValueRow';
 import { countAnswers, criterionFigures } from './figures';
@@ -35,9 +35,6 @@ export const CriteriaResult = ({ result: { criteria } }: Props) => (
     ))}
   </View>
 );
-
-/** Numbers alone would run from left to right, against their labels. */
-const towardsEnd = isRTL ? '\u200f' : '';
 
 function Criterion({ criterion }: { criterion: ExamCriterion }) {
   const language = useLanguage();

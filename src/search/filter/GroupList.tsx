@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useAppSelector } from '@/core/store';
+import { withCommas } from '@/core/text';
 import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
 import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import { Failure } from '@/core/ui/Failure';
@@ -44,7 +45,7 @@ export function GroupList({ state }: { state: SearchFilterState }) {
                 </Text>
                 {chosen.length > 0 && (
                   <Text numberOfLines={2} style={styles.chosen}>
-                    {chosen.join(', ')}
+                    {withCommas(chosen)}
                   </Text>
                 )}
               </View>

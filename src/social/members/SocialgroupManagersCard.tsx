@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { openUserCard } from '@/core/links/openUserCard';
+import { towardsEnd } from '@/core/text';
 import { actuatedNormalize, Text, useThemeColors } from '@/core/ui';
 import type { GroupMember } from '@/net/records';
 import { Card } from './Card';
@@ -18,6 +19,7 @@ export function SocialgroupManagersCard({ managers }: { managers: readonly Group
     <Card title={groupManagers}>
       <PhotoStack people={managers} />
       <Text style={[styles.names, { color }]}>
+        {towardsEnd}
         {managers.slice(0, before.length).map((manager, place) => (
           <Fragment key={manager.id}>
             {before[place]}

@@ -1,3 +1,5 @@
+import { comma } from '@/core/text';
+
 /** How many people are drawn before the others are only counted. */
 export const mostPhotos = 6;
 const mostNames = 3;
@@ -10,7 +12,7 @@ export function joiners(count: number, and: string): { before: string[]; after: 
   const shown = Math.min(count, mostNames);
   const before = Array.from({ length: shown }, (_, place) => {
     if (place === 0) return '';
-    return place === count - 1 ? ` ${and} ` : ', ';
+    return place === count - 1 ? ` ${and} ` : comma;
   });
   if (count <= mostNames) return { before, after: '' };
   return { before, after: count > 99 ? '+99' : `... +${count - mostNames}` };

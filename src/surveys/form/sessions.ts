@@ -1,5 +1,5 @@
 import { language, replaceWith, replaceWithMultiple } from '@/core/language';
-import { fullName } from '@/core/text';
+import { fullName, withCommas } from '@/core/text';
 import { recordsOf } from '@/net/recordsOf';
 import type { SurveyQuestion, SurveySession } from '../records';
 import { isUnnamed } from './groupNames';
@@ -42,7 +42,7 @@ function sessionText(question: SurveyQuestion, session: SurveySession): string {
     const names = recordsOf(session.instructorList).map(({ personalInfo }) =>
       fullName(personalInfo),
     );
-    const values = [sessionID, names.filter(Boolean).join(', ')];
+    const values = [sessionID, withCommas(names)];
     return replaceWithMultiple(language.answeringSurveySessionForInstructor, values);
   }
   if (sessionInfo === 0) {

@@ -5,6 +5,7 @@ import {
   fontFamily,
   getInputStyleProps,
   StyleVariables,
+  Text,
   TextInput,
   type TextInputHandle,
   type TextInputProps,
@@ -37,7 +38,8 @@ export function Field({
 }: Props) {
   const { primaryTextColor } = useThemeColors();
   const color = ownColor ?? (onPage ? primaryTextColor : Colors.loginTextColor);
-  // There is nothing to clear yet, and the text needs the room.
+  // A field would cut a long placeholder off: it stands in front, in two lines if need be. There is
+  // nothing to clear yet, so it may take the icon's room.
   const showsLongText = !rest.value && (rest.placeholder?.length ?? 0) > 24;
   const [focused, setFocused] = useState(false);
   return (
@@ -50,8 +52,8 @@ export function Field({
       ]}
     >
       <Input
-        style={[styles.input, { color }, showsLongText && styles.small]}
-        placeholderTextColor={Colors.primaryGray}
+        style={[styles.input, { color }]}
+        placeholderTextColor={showsLongText ? 'transparent' : Colors.primaryGray}
         aria-label={rest.placeholder}
         autoCapitalize="none"
         autoCorrect={false}
@@ -65,7 +67,15 @@ export function Field({
         }}
         {...rest}
       />
-      {!showsLongText && icon}
+      {showsLongText ? (
+        <View aria-hidden style={styles.long}>
+          <Text numberOfLines={2} style={styles.longText}>
+            {rest.placeholder}
+          </Text>
+        </View>
+      ) : (
+        icon
+      )}
     </View>
   );
 }
@@ -93,5 +103,11 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  small: { fontSize: StyleVariables.cardSmallText },
+  long: {
+    ...StyleSheet.absoluteFill,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    pointerEvents: 'none',
+  },
+  longText: { color: Colors.primaryGray, fontSize: StyleVariables.cardSmallText },
 });
