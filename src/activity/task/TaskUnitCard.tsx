@@ -28,7 +28,7 @@ export function TaskUnitCard({ unit, activity }: UnitCardProps) {
       )}
       {type && (
         <CardText numberOfLines={2}>
-          {isHtmlContent ? type : `${language.taskType}:${type}`}
+          {isHtmlContent ? type : `${language.taskType}: ${type}`}
         </CardText>
       )}
       {isJudged && (

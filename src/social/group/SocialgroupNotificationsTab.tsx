@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { setBadgeForNotifications } from '@/core/session/notificationBadge';
+import { comma } from '@/core/text';
 import { actuatedNormalize, Colors, Text, useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
@@ -64,7 +65,7 @@ function Row({ notification }: { notification: GroupNotification }) {
   return (
     <View style={[styles.row, { borderBottomColor }]}>
       <Text style={styles.text}>{decodeXML(String(NotificationText ?? ''))}</Text>
-      <Text style={[styles.date, { color }]}>{date.isValid() && date.format('DD MMM, HH:mm')}</Text>
+      <Text style={[styles.date, { color }]}>{date.isValid() && date.format(`DD MMM${comma}HH:mm`)}</Text>
     </View>
   );
 }
