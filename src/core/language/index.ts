@@ -95,9 +95,7 @@ export function turkishToUpper(text?: string | null): string {
   const hasDottedI = language.type === 0 || language.type === 2;
   const mapped = hasDottedI ? text.replace(/[iışğüöç]/g, (c) => turkishCapitals[c] ?? c) : text;
   // Words in Greek capitals bear no accents.
-  return mapped
-    .toUpperCase()
-    .replace(/[ΆΈΉΊΌΎΏ]/g, (letter) => letter.normalize('NFD').charAt(0));
+  return mapped.toUpperCase().replace(/[ΆΈΉΊΌΎΏ]/g, (letter) => letter.normalize('NFD').charAt(0));
 }
 
 /** The language's name in the current language. */

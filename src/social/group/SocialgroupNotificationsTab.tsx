@@ -65,7 +65,9 @@ function Row({ notification }: { notification: GroupNotification }) {
   return (
     <View style={[styles.row, { borderBottomColor }]}>
       <Text style={styles.text}>{decodeXML(String(NotificationText ?? ''))}</Text>
-      <Text style={[styles.date, { color }]}>{date.isValid() && date.format(`DD MMM${comma}HH:mm`)}</Text>
+      <Text style={[styles.date, { color }]}>
+        {date.isValid() && date.format(`DD MMM${comma}HH:mm`)}
+      </Text>
     </View>
   );
 }
