@@ -1,18 +1,14 @@
 import type { Feature } from '@/core/feature';
 import { activityDialogs } from './dialogs';
-import './notes/params';
 import ActivityCourseSummary from './courseSummary/ActivityCourseSummary';
 import ActivityDetail from './ActivityDetail';
 import ActivityMyNotes from './notes/ActivityMyNotes';
 import NoteAddAndEdit from './notes/NoteAddAndEdit';
 import RegisteredUsers from './participants/RegisteredUsers';
-import './unit/params';
 import UnitDetail from './unit/UnitDetail';
-import './instructor/params';
 import Instructor from './instructor/Instructor';
 import InstructorMessage from './instructor/InstructorMessage';
 import QrScreen from './sessions/QrScreen';
-import './task/params';
 import TaskDetail from './task/TaskDetail';
 import TaskExplanation from './task/TaskExplanation';
 

@@ -5,7 +5,6 @@ import ActivityListSort from './activityList/ActivityListSort';
 import CollectionDetail from './lists/CollectionDetail';
 import ListDetail from './lists/ListDetail';
 import ObjectListAllItems from './lists/ObjectListAllItems';
-import './lists/params';
 
 export const feature: Feature = {
   screens: {

@@ -13,7 +13,6 @@ import { FoldArrow } from '@/core/ui/FoldArrow';
 import { useHeader } from '@/core/ui/headers/useHeader';
 import { Loaded } from '@/core/ui/Loaded';
 import { PullToRefresh } from '@/core/ui/PullToRefresh';
-import './params';
 import { CourseRow } from './CourseRow';
 import { PathHead } from './PathHead';
 import { useLearningPath, type ShownPath } from './useLearningPath';

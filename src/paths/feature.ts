@@ -1,5 +1,4 @@
 import type { Feature } from '@/core/feature';
-import './params';
 import CourseRegistrationModal from './dialogs/CourseRegistrationModal';
 import DescriptionModal from './dialogs/DescriptionModal';
 import LearningPathDetail from './LearningPathDetail';

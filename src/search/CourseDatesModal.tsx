@@ -1,7 +1,6 @@
 import { CourseDatesCard } from '@/catalog';
 import { useLanguage } from '@/core/language';
 import type { DataOf } from '@/core/modal';
-import './datesData';
 
 /** A course that was found is given more than once: the user takes one of its dates. */
 export default function CourseDatesModal({ data }: { data: DataOf<'courseDates'> }) {

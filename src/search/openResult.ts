@@ -5,7 +5,6 @@ import { store } from '@/core/store';
 import { setIdOfTheContentThatNeedsToBeUpdated } from '@/core/store/objectLists';
 import type { CatalogActivity } from '@/net/catalogSearch';
 import type { ObjectListItem, SearchResultItem } from '@/net/records';
-import './datesData';
 
 const types: Record<number, SuggestionListType> = {
   [searchListType.activity]: suggestionListType.activity,

@@ -17,7 +17,6 @@ import {
   windowHeight,
 } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
-import '../dialogs/kinds';
 import { openCertificate } from '../dialogs/openCertificate';
 import { Confetti } from './Confetti';
 import { ResultBoxes } from './ResultBoxes';

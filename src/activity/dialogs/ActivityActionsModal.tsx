@@ -5,7 +5,6 @@ import { store } from '@/core/store';
 import type { ActivityRecord } from '@/net/records';
 import { unenrol } from '../registration/unenrol';
 import { canUserRecommendActivity, showAssignCourseToMyTeamButton } from './activityRights';
-import './kinds';
 import { openCertificate } from './openCertificate';
 
 type Data = DataOf<'activityActions'>;

@@ -18,7 +18,6 @@ import { FormLink } from '@/core/ui/form/FormLink';
 import { MultilineField } from '@/core/ui/form/MultilineField';
 import { useLoad } from '@/core/ui/useLoad';
 import { getCancelReasons, sendCancel, type CancelReason } from '@/net/activities';
-import './kinds';
 
 async function sendRequest(activityId: number, reason: CancelReason, text: string): Promise<void> {
   const request = async () => {

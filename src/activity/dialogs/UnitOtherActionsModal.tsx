@@ -6,7 +6,6 @@ import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { StyleVariables } from '@/core/ui';
 import { requestForYourself } from '@/net/courseRequests';
-import './kinds';
 
 const backDropOpacity = StyleVariables.backdropOpacity;
 

@@ -1,5 +1,4 @@
 import type { Feature } from '@/core/feature';
-import './kinds';
 import ActivityCongratsModal from '../congrats/ActivityCongratsModal';
 import ActivityActionsModal from './ActivityActionsModal';
 import CancelRequestModal from './CancelRequestModal';

@@ -13,7 +13,6 @@ import { SearchField } from '@/core/ui/SearchField';
 import { MediumActivityCard } from '../cards';
 import { LoadingVeil } from '../lists/LoadingVeil';
 import { OptionButton } from '../OptionButton';
-import './params';
 import { useActivityPages } from './useActivityPages';
 
 /** The whole of a list of activities, which can be searched, sorted and filtered. */

@@ -12,7 +12,6 @@ import { Loading } from '@/core/ui/Loading';
 import { gaSendView } from '@/net/push';
 import { CategoryFields } from './CategoryFields';
 import { ChoiceField } from './ChoiceField';
-import './params';
 import { ShowListButton } from './ShowListButton';
 import { useFilter } from './useFilter';
 

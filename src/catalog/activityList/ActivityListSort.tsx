@@ -8,7 +8,6 @@ import { useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { RadioList } from '@/core/ui/RadioList';
 import { gaSendView } from '@/net/push';
-import './params';
 import { ShowListButton } from './ShowListButton';
 
 function optionsFor(isNotStarted = false) {

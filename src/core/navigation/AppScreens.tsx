@@ -1,6 +1,7 @@
 import { getFocusedRouteNameFromRoute, type RouteProp } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { Platform } from 'react-native';
+// Dates are written in the app's language from here on.
 import '../language/dates';
 import { screens } from '../feature';
 import { useLanguage, type LanguageKey } from '../language';

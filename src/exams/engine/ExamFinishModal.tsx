@@ -11,7 +11,6 @@ import {
   type DataOf,
 } from '@/core/modal';
 import { getTextFromSecond } from '@/core/text';
-import '../params';
 
 const check: ImageSourcePropType = require('@assets/images/checkIcon.png');
 const question: ImageSourcePropType = require('@assets/images/questionIcon.png');

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { useParams } from '@/core/navigation/useParams';
 import { preparePages } from '@/core/ui/HtmlView';
 import type { ExamRecord } from '../records';
-import '../params';
 import { ExamRun } from './ExamRun';
 import { loadExam } from './loadExam';
 

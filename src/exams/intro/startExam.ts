@@ -4,7 +4,6 @@ import { NavigationService } from '@/core/navigation';
 import type { ParamsOf } from '@/core/navigation/routes';
 import { store } from '@/core/store';
 import { fontFamily } from '@/core/ui';
-import '../params';
 
 const refuse = (text: string) =>
   void store.dispatch(show(modals.info, { header: language.whyNotReached, text }));

@@ -6,7 +6,6 @@ import { store } from '@/core/store';
 import { fontFamily, StyleVariables, Text, useThemeColors } from '@/core/ui';
 import type { ExamQuestionProps, ExamResultQuestion } from '../records';
 import { fillBlank, withAnswers, withBlanks } from './blanks';
-import './GapFillingBlankModal';
 import { LeaveBlank } from './LeaveBlank';
 import { QuestionPage } from './QuestionPage';
 

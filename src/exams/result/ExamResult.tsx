@@ -8,7 +8,6 @@ import { useHeader } from '@/core/ui/headers';
 import { PartBoundary } from '@/core/ui/PartBoundary';
 import { gaSendView } from '@/net/push';
 import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
-import '../params';
 import { resultQuestions } from '../questions';
 import { QuestionRow, questionRowLayout } from '../QuestionRow';
 import type { ExamResultQuestion } from '../records';

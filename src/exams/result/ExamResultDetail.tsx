@@ -10,7 +10,6 @@ import { TopTab } from '@/core/ui/TopTab';
 import { TopTabBar } from '@/core/ui/TopTabBar';
 import { useLoad } from '@/core/ui/useLoad';
 import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
-import '../params';
 import { ExamResultHeaderCard } from './ExamResultHeaderCard';
 import { loadResult, type Result } from './loadResult';
 import { AboutExam, CriteriaResult, GeneralResult } from './ResultTabs';

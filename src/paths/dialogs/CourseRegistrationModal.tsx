@@ -2,7 +2,6 @@ import { CourseDatesCard } from '@/catalog';
 import { useLanguage } from '@/core/language';
 import type { DataOf } from '@/core/modal';
 import { runsOf } from '../courses';
-import './kinds';
 
 /** A course of a path is given more than once: the user takes one of its dates. */
 export default function CourseRegistrationModal({ data }: { data: DataOf<'courseRegistration'> }) {

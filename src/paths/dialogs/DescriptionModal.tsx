@@ -4,7 +4,6 @@ import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, DialogHeader, runThenHide, type DataOf } from '@/core/modal';
 import { designWidth, windowHeight } from '@/core/ui';
 import { HtmlView } from '@/core/ui/HtmlView';
-import './kinds';
 
 /** What a learning path or one of its courses is about. */
 export default function DescriptionModal({ data }: { data: DataOf<'description'> }) {

@@ -9,7 +9,6 @@ import type { BadgeCause } from '@/net/gamification';
 import { BadgePicture } from './BadgePicture';
 import { BadgeProgress } from './BadgeProgress';
 import { Sums } from './Sums';
-import './types';
 
 /** What a badge is given for, and how far the user has come. */
 export default function BadgeDetailModal({ data }: { data: DataOf<'badgeDetail'> }) {

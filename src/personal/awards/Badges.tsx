@@ -12,7 +12,6 @@ import { TopTab } from '@/core/ui/TopTab';
 import { TopTabBar } from '@/core/ui/TopTabBar';
 import { BadgeTile } from './BadgeTile';
 import { badgesOf } from './shares';
-import './types';
 import { useGamification } from './useGamification';
 
 /** The badges that the user has, and those that can still be earned. */

@@ -15,7 +15,6 @@ import {
 import type { Gamification } from '@/net/gamification';
 import { BadgePicture } from './BadgePicture';
 import { badgesOf } from './shares';
-import './types';
 
 const shown = 5;
 

@@ -10,7 +10,6 @@ import { Loaded } from '@/core/ui/Loaded';
 import { Loading } from '@/core/ui/Loading';
 import { useLoad } from '@/core/ui/useLoad';
 import { gaSendView } from '@/net/push';
-import './kinds';
 import { loadStatistics } from './loadProfile';
 import { PhotoBlock } from './PhotoBlock';
 import { Statistics } from './Statistics';

@@ -6,7 +6,6 @@ import { store } from '@/core/store';
 import { refusalOf, uploadFile } from '@/net/files';
 import { updateProfilePic } from '@/net/users';
 import { CameraIcon } from './CameraIcon';
-import './kinds';
 import { reloadUser } from './loadProfile';
 
 async function changePhoto(source: 'photos' | 'camera', { func0, func1 }: DataOf<'profilePhoto'>) {

@@ -20,7 +20,6 @@ import {
   Text,
   Touchable,
 } from '@/core/ui';
-import './settings';
 
 const rates = [0.5, 0.75, 1, 1.25, 1.5, 1.75, 2];
 

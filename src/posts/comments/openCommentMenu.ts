@@ -1,7 +1,6 @@
 import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { complain } from '../complain';
-import '../dialogs/kinds';
 
 interface Commented {
   id: number;

@@ -3,7 +3,6 @@ import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, DialogHeader, hide, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
 import { MultilineField } from '@/core/ui/form/MultilineField';
-import './kinds';
 
 /** Asks what is wrong. It stays, with the text, until the caller shows what came of it. */
 export default function ComplaintModal({ data: { func, id } }: { data: DataOf<'complaint'> }) {

@@ -9,7 +9,6 @@ import {
   type DataOf,
 } from '@/core/modal';
 import { store } from '@/core/store';
-import './kinds';
 
 export default function DeleteConfirmModal({ data }: { data: DataOf<'deleteConfirm'> }) {
   const language = useLanguage();

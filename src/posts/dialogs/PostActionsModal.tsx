@@ -1,7 +1,6 @@
 import { useLanguage } from '@/core/language';
 import { MenuDialog, modals, show, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
-import './kinds';
 
 /** What can be done with a post or comment. Whoever opened the dialog closes it. */
 export default function PostActionsModal({ data }: { data: DataOf<'postActions'> }) {

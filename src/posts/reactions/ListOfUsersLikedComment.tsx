@@ -8,7 +8,6 @@ import { PagedList } from '@/core/ui/PagedList';
 import { usePages } from '@/core/ui/usePages';
 import { UserRow } from '@/core/ui/UserRow';
 import { useBackKey } from '@/platform/back';
-import '../comments/params';
 import { headerOfLikers, loadLikers } from './likers';
 
 /** Who likes a post, a comment or a learning path. */

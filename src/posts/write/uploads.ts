@@ -6,7 +6,6 @@ import { store } from '@/core/store';
 import { asFailure, failureText } from '@/net/failure';
 import { refusalOf, uploadFile } from '@/net/files';
 import type { PickedFile } from '@/platform/pickFile';
-import './kinds';
 
 export const mostPictures = 10;
 

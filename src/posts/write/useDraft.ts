@@ -2,7 +2,6 @@ import { useCallback, useRef, useState } from 'react';
 import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import type { MentionedText } from './mentionItem';
-import './kinds';
 import type { DraftPicture, WriterParams } from './params';
 import type { Written } from './send';
 import { mostPictures } from './uploads';

@@ -12,7 +12,6 @@ import { PeoplePicker } from '../PeoplePicker';
 import { useChosen } from '../useChosen';
 import { modeOf, type Target } from './modes';
 import { sendToChosen } from './sendToChosen';
-import './params';
 
 const take = 30;
 const delay = 750;

@@ -14,7 +14,6 @@ import { RadioList } from '@/core/ui/RadioList';
 import { getSelectedFiltersStr } from '@/net/catalogSearch';
 import { gaSendView } from '@/net/push';
 import { loadFirstPage } from './loadFirstPage';
-import './params';
 
 /** Puts what the search finds in another order. */
 export default function SearchSort() {

@@ -15,7 +15,6 @@ import {
   type Selection,
 } from './groups';
 import { loadFirstPage } from './loadFirstPage';
-import './params';
 
 /** A group whose list is open. */
 interface OpenGroup {

@@ -1,6 +1,5 @@
 import { useLanguage } from '@/core/language';
 import { MenuDialog, runThenHide, type DataOf } from '@/core/modal';
-import './kinds';
 
 export default function EditOrDeleteModal({ data }: { data: DataOf<'editOrDelete'> }) {
   const { adjust, delete: remove } = useLanguage();

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { ParamsOf } from '@/core/navigation/routes';
 import { useParams } from '@/core/navigation/useParams';
-import '../params';
 
 /**
  * The group to show. Another group opens in the place of this one; a way back to the group names

@@ -2,7 +2,6 @@ import { language } from '@/core/language';
 import { MenuDialog, modals, runThenHide, show, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
-import './kinds';
 
 type Data = DataOf<'socialgroupActions'>;
 type Action = [isOffered: unknown, label: string, run: () => void];

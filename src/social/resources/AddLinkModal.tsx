@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, DialogHeader, runThenHide, type DataOf } from '@/core/modal';
 import { Field } from '@/core/ui/form/Field';
-import './kinds';
 
 /** Whoever opened it checks the address, and closes the dialog. */
 export default function AddLinkModal({ data }: { data: DataOf<'addLink'> }) {

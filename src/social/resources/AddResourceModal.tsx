@@ -1,7 +1,6 @@
 import { useLanguage } from '@/core/language';
 import { MenuDialog, modals, show, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
-import './kinds';
 
 /** Asks whether a file or a link is to be added. */
 export default function AddResourceModal({ data }: { data: DataOf<'addResource'> }) {

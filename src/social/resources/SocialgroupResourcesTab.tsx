@@ -7,7 +7,6 @@ import type { AttachmentRecord, SocialgroupDetail } from '@/net/records';
 import { AttachmentRow } from '@/players';
 import { SearchedList } from '../SearchedList';
 import { useSearchedPages } from '../useSearchedPages';
-import './kinds';
 import { loadResources } from './loadResources';
 import { useResourceActions } from './useResourceActions';
 

@@ -9,7 +9,6 @@ import { HeaderTextButton, useHeader } from '@/core/ui/headers';
 import { Switch } from '@/core/ui/Switch';
 import { ChoiceRow } from './ChoiceRow';
 import { isChosen, sections } from './choices';
-import './params';
 import { useGroupForm } from './useGroupForm';
 
 /** Creates a group, or changes its settings. */

@@ -12,7 +12,6 @@ import { refusalOf, uploadFile } from '@/net/files';
 import type { ParamsOf } from '@/core/navigation/routes';
 import { createNewGroup, updateGroup } from '@/net/socialgroups';
 import { formFor, settingsOf, withChoice, type GroupForm } from './groupForm';
-import './params';
 
 const tell = (text: string) => store.dispatch(show(modals.error, { text }));
 
