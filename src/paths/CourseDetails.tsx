@@ -5,8 +5,9 @@ import { useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { getTags } from '@/core/rules';
 import { store } from '@/core/store';
-import { actuatedNormalize, designWidth, Text, Touchable, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, designWidth, Text, useThemeColors } from '@/core/ui';
 import { CardTags } from '@/core/ui/CardTags';
+import { IconButton } from '@/core/ui/IconButton';
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import type { LearningPathActivity, LearningPathCourse } from '@/net/records';
 import { runsOf } from './courses';
@@ -35,18 +36,15 @@ function Picture({ course }: { course: LearningPathCourse }) {
       <CardPicture path={picture} />
       <View style={[StyleSheet.absoluteFill, styles.veil]} />
       {!!Description && (
-        <Touchable
-          accessibilityLabel={description}
+        <IconButton
+          label={description}
+          icon={require('@assets/images/infoIcon.png')}
+          size={22}
+          color="white"
           hitSlop={6}
           onPress={() => store.dispatch(show(modals.description, { description: Description }))}
           style={styles.info}
-        >
-          <Image
-            source={require('@assets/images/infoIcon.png')}
-            tintColor="white"
-            style={styles.infoIcon}
-          />
-        </Touchable>
+        />
       )}
       {!!CourseType?.Name && (
         <CardTags tags={[{ ...getTags().courseTag, text: CourseType.Name }]} style={styles.type} />
@@ -98,7 +96,6 @@ const styles = StyleSheet.create({
   },
   veil: { backgroundColor: 'rgba(0,0,0,0.3)' },
   info: { end: 0, padding: 12, position: 'absolute', top: 0 },
-  infoIcon: { height: 22, width: 22 },
   type: { padding: 10 },
   fact: { alignItems: 'center', flexDirection: 'row', gap: 8 },
   icon: { height: 17, width: 17 },

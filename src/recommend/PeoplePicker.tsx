@@ -1,18 +1,11 @@
 import type { ReactElement, ReactNode } from 'react';
-import { Image, Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { withCommas } from '@/core/text';
-import {
-  actuatedNormalize,
-  Colors,
-  designWidth,
-  sized,
-  Text,
-  Touchable,
-  useThemeColors,
-} from '@/core/ui';
+import { actuatedNormalize, Colors, designWidth, sized, Text, useThemeColors } from '@/core/ui';
 import { ButtonBar } from '@/core/ui/ButtonBar';
 import { CheckRow } from '@/core/ui/CheckRow';
+import { IconButton } from '@/core/ui/IconButton';
 import { PagedList, type PagedListProps } from '@/core/ui/PagedList';
 import { aroundNumber, PartedText } from '@/core/ui/PartedText';
 import { SearchField } from '@/core/ui/SearchField';
@@ -109,14 +102,14 @@ function Chosen({ names, onClear }: { names: string; onClear: () => void }) {
       <Text numberOfLines={3} style={styles.names}>
         {names}
       </Text>
-      <Touchable accessibilityLabel={clean} hitSlop={12} onPress={onClear}>
-        <Image
-          source={require('@assets/images/closeIcon.png')}
-          resizeMode="contain"
-          tintColor={Colors.primaryGray}
-          style={styles.cross}
-        />
-      </Touchable>
+      <IconButton
+        label={clean}
+        icon={require('@assets/images/closeIcon.png')}
+        size={actuatedNormalize(14)}
+        color={Colors.primaryGray}
+        hitSlop={12}
+        onPress={onClear}
+      />
     </View>
   );
 }
@@ -135,5 +128,4 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
   },
   names: { color: Colors.primaryGray, flex: 1, fontSize: sized(15) },
-  cross: { height: actuatedNormalize(14), width: actuatedNormalize(14) },
 });

@@ -8,22 +8,24 @@ import { useParams } from '@/core/navigation/useParams';
 import { store, useAppSelector } from '@/core/store';
 import { actuatedNormalize, designWidth, useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
+import { IconButton } from '@/core/ui/IconButton';
 import { useHeader } from '@/core/ui/headers';
 import { PagedList } from '@/core/ui/PagedList';
+import { headerEdge } from '@/core/ui/headers/edge';
 import { usePages } from '@/core/ui/usePages';
 import {
   deleteActivityContentNote,
   getActivityContentNotes,
   type ContentNote,
 } from '@/net/contentNotes';
-import { NoteBox, PictureButton } from './NoteBox';
+import { NoteBox } from './NoteBox';
 import { unitForNotes, withUnitNames, type ShownNote } from './notes';
 
 /** What the user has noted on the units of an activity. */
 export default function ActivityMyNotes() {
   const { activity, selectedUnitsForNotes, allUnits } = useParams('ActivityMyNotes');
   const { myNotes, addNewNote, noteHaventYet } = useLanguage();
-  const { backgroundColor } = useThemeColors();
+  const { backgroundColor, primaryTextColor } = useThemeColors();
   const userID = useAppSelector(({ loginInfo }) => loginInfo.data?.userID) ?? 0;
   const [focusedId, setFocusedId] = useState<number>();
 
@@ -74,11 +76,13 @@ export default function ActivityMyNotes() {
     title: myNotes,
     titleSize: actuatedNormalize(17),
     right: unit && (
-      <PictureButton
+      <IconButton
         label={addNewNote}
-        source={require('@assets/images/plusIcon.png')}
+        icon={require('@assets/images/plusIcon.png')}
+        size={18}
+        hitSlop={8}
         onPress={() => void add(unit)}
-        isFramed
+        style={[styles.add, { borderColor: primaryTextColor }]}
       />
     ),
   });
@@ -110,5 +114,6 @@ export default function ActivityMyNotes() {
 }
 
 const styles = StyleSheet.create({
+  add: { borderRadius: 6, borderWidth: 1.5, marginEnd: headerEdge, padding: 5 },
   list: { padding: designWidth / 18, paddingBottom: 120 },
 });

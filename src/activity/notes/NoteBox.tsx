@@ -1,7 +1,7 @@
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
-import { headerEdge } from '@/core/ui/headers/edge';
+import { actuatedNormalize, Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { IconButton } from '@/core/ui/IconButton';
 import { noteDate, type ShownNote } from './notes';
 
 interface Props {
@@ -25,16 +25,20 @@ export function NoteBox({ note, isFocused, onEdit, onDelete }: Props) {
       <View style={[styles.box, { borderColor: isFocused ? color : secondGray }]}>
         <View style={styles.top}>
           <Text style={[styles.date, { color: thirdGray }]}>{noteDate(note)}</Text>
-          <PictureButton
+          <IconButton
             label={fix}
-            source={require('@assets/images/ic_pencil.png')}
+            icon={require('@assets/images/ic_pencil.png')}
+            size={18}
             onPress={onEdit}
+            style={styles.button}
           />
-          <PictureButton
+          <IconButton
             label={noteDelete}
-            source={require('@assets/images/trashIcon.png')}
+            icon={require('@assets/images/trashIcon.png')}
+            size={18}
             color={Colors.secondaryRed}
             onPress={onDelete}
+            style={styles.button}
           />
         </View>
         <Text selectable style={[styles.text, { color }]}>
@@ -45,29 +49,6 @@ export function NoteBox({ note, isFocused, onEdit, onDelete }: Props) {
   );
 }
 
-interface PictureButtonProps {
-  label: string;
-  source: ImageSourcePropType;
-  onPress: () => void;
-  color?: string;
-  /** Stands in the header. */
-  isFramed?: boolean;
-}
-
-export function PictureButton({ label, source, onPress, color, isFramed }: PictureButtonProps) {
-  const { primaryTextColor } = useThemeColors();
-  return (
-    <Touchable
-      accessibilityLabel={label}
-      onPress={onPress}
-      hitSlop={isFramed ? 8 : undefined}
-      style={isFramed ? [styles.framed, { borderColor: primaryTextColor }] : styles.button}
-    >
-      <Image source={source} tintColor={color ?? primaryTextColor} style={styles.picture} />
-    </Touchable>
-  );
-}
-
 const styles = StyleSheet.create({
   entry: { gap: 10, marginBottom: 16 },
   unit: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15), marginTop: 6 },
@@ -75,8 +56,6 @@ const styles = StyleSheet.create({
   top: { alignItems: 'center', flexDirection: 'row' },
   date: { flex: 1, fontSize: actuatedNormalize(13) },
   button: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
-  framed: { borderRadius: 6, borderWidth: 1.5, marginEnd: headerEdge, padding: 5 },
-  picture: { height: 18, width: 18 },
   text: {
     fontSize: actuatedNormalize(15),
     lineHeight: actuatedNormalize(21),

@@ -3,15 +3,9 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 import { turkishToUpper, useLanguage } from '@/core/language';
 import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
-import {
-  actuatedNormalize,
-  designWidth,
-  fontFamily,
-  rtlTransform,
-  Text,
-  Touchable,
-} from '@/core/ui';
+import { actuatedNormalize, designWidth, fontFamily, Text, Touchable } from '@/core/ui';
 import { CardTags } from '@/core/ui/CardTags';
+import { IconButton } from '@/core/ui/IconButton';
 import type { ActivityRecord } from '@/net/records';
 import { useActivityScreen } from '../screen/context';
 import { openCertificate } from '../dialogs/openCertificate';
@@ -76,20 +70,23 @@ function TopRow({ activity }: { activity: ActivityRecord }) {
   };
   return (
     <View style={styles.top}>
-      <Touchable accessibilityLabel={back} onPress={backFunction} style={styles.round}>
-        <Image
-          source={require('@assets/images/backArrow.png')}
-          tintColor="white"
-          style={[styles.topIcon, rtlTransform]}
-        />
-      </Touchable>
-      <Touchable accessibilityLabel={other} onPress={openMenu} style={styles.round}>
-        <Image
-          source={require('@assets/images/threeDotsIcon.png')}
-          tintColor="white"
-          style={styles.topIcon}
-        />
-      </Touchable>
+      <IconButton
+        label={back}
+        icon={require('@assets/images/backArrow.png')}
+        size={20}
+        color="white"
+        isDirected
+        onPress={backFunction}
+        style={styles.round}
+      />
+      <IconButton
+        label={other}
+        icon={require('@assets/images/threeDotsIcon.png')}
+        size={20}
+        color="white"
+        onPress={openMenu}
+        style={styles.round}
+      />
     </View>
   );
 }
@@ -128,7 +125,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: 40,
   },
-  topIcon: { height: 20, width: 20 },
   bottom: {
     alignItems: 'flex-end',
     flexDirection: 'row',

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, Colors, Text, Touchable, useIsDark, useThemeColors } from '@/core/ui';
+import { IconButton } from '@/core/ui/IconButton';
 import { aroundNumber, PartedText } from '@/core/ui/PartedText';
 
 interface Props {
@@ -26,13 +27,14 @@ export function OtherActivitiesBanner({ text, count, onPress }: Props) {
           <Text style={{ color: Colors.linkColor }}>{see}</Text>
         </Text>
       </Touchable>
-      <Touchable accessibilityLabel={close} hitSlop={10} onPress={() => setClosed(true)}>
-        <Image
-          source={require('@assets/images/closeIcon.png')}
-          tintColor={color}
-          style={styles.close}
-        />
-      </Touchable>
+      <IconButton
+        label={close}
+        icon={require('@assets/images/closeIcon.png')}
+        size={14}
+        color={color}
+        hitSlop={10}
+        onPress={() => setClosed(true)}
+      />
     </View>
   );
 }
@@ -48,5 +50,4 @@ const styles = StyleSheet.create({
   },
   message: { flex: 1 },
   text: { fontSize: actuatedNormalize(14) },
-  close: { height: 14, width: 14 },
 });

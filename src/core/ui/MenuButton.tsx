@@ -1,8 +1,7 @@
-import { Image, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { useLanguage } from '../language';
+import { IconButton } from './IconButton';
 import { actuatedNormalize } from './sizes';
-import { useThemeColors } from './theme';
-import { Touchable } from './Touchable';
 
 interface Props {
   onPress: () => void;
@@ -16,16 +15,16 @@ interface Props {
 /** Three dots: they open what else can be done with the thing beside them. */
 export function MenuButton({ onPress, about, color, size = actuatedNormalize(20), style }: Props) {
   const { other } = useLanguage();
-  const { primaryTextColor } = useThemeColors();
   const label = about ? `${other}: ${about}` : other;
   return (
-    <Touchable accessibilityLabel={label} hitSlop={10} onPress={onPress} style={style}>
-      <Image
-        source={require('@assets/images/threeDotsIcon.png')}
-        resizeMode="contain"
-        tintColor={color ?? primaryTextColor}
-        style={{ height: size, width: size }}
-      />
-    </Touchable>
+    <IconButton
+      label={label}
+      icon={require('@assets/images/threeDotsIcon.png')}
+      size={size}
+      color={color}
+      hitSlop={10}
+      onPress={onPress}
+      style={style}
+    />
   );
 }

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { IconButton } from './IconButton';
 import { useLanguage } from '../language';
 import { Colors } from './colors';
 import { getInputStyleProps } from './inputStyle';
 import { actuatedNormalize, fontFamily, StyleVariables } from './sizes';
 import { TextInput, type TextInputHandle } from './Text';
 import { useThemeColors } from './theme';
-import { Touchable } from './Touchable';
 import type { useSearch } from './useSearch';
 
 interface Props {
@@ -67,19 +67,15 @@ export function SearchField(props: Props) {
         style={[styles.input, { color: isFound ? Colors.primaryBlue : primaryTextColor }]}
       />
       {canClear && (
-        <Touchable
-          accessibilityLabel={language.clean}
+        <IconButton
+          label={language.clean}
+          icon={require('@assets/images/closeIcon.png')}
+          size={side / 2.2}
+          color="white"
           hitSlop={10}
           onPress={clear}
           style={styles.clear}
-        >
-          <Image
-            source={require('@assets/images/closeIcon.png')}
-            resizeMode="contain"
-            tintColor="white"
-            style={styles.cross}
-          />
-        </Touchable>
+        />
       )}
     </View>
   );
@@ -116,5 +112,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: side,
   },
-  cross: { height: side / 2.2, width: side / 2.2 },
 });

@@ -1,11 +1,11 @@
 import { Fragment, useEffect, useRef, useState, type ReactElement } from 'react';
-import { Image, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { IconButton } from './IconButton';
 import { LinearGradient } from '@/platform/gradient';
 import { useLanguage } from '../language';
-import { actuatedNormalize, designWidth, fontFamily, isRTL, rtlTransform } from './sizes';
+import { actuatedNormalize, designWidth, fontFamily, isRTL } from './sizes';
 import { Text } from './Text';
 import { useThemeColors } from './theme';
-import { Touchable } from './Touchable';
 
 interface Props<Tab> {
   tabData: readonly Tab[];
@@ -106,14 +106,14 @@ function SubMenuBar({ title, onBack }: { title?: string; onBack?: () => void }) 
   const { primaryTextColor, secondaryTextColor } = useThemeColors();
   return (
     <View style={[styles.subMenu, { backgroundColor: secondaryTextColor }]}>
-      <Touchable accessibilityLabel={back} onPress={onBack} style={styles.side}>
-        <Image
-          source={require('@assets/images/backArrow.png')}
-          resizeMode="contain"
-          tintColor={primaryTextColor}
-          style={[styles.arrow, rtlTransform]}
-        />
-      </Touchable>
+      <IconButton
+        label={back}
+        icon={require('@assets/images/backArrow.png')}
+        size={arrowSize}
+        isDirected
+        onPress={onBack}
+        style={styles.side}
+      />
       <Text numberOfLines={1} style={[styles.subMenuTitle, { color: primaryTextColor }]}>
         {title}
       </Text>
@@ -158,6 +158,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: designWidth * 0.05 + arrowSize,
   },
-  arrow: { height: arrowSize, width: arrowSize },
   subMenuTitle: { flex: 1, fontFamily: fontFamily.semiBold, fontSize: 16, textAlign: 'center' },
 });

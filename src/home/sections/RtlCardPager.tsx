@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Image, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize, rtlTransform, Touchable } from '@/core/ui';
+import { actuatedNormalize } from '@/core/ui';
+import { IconButton } from '@/core/ui/IconButton';
 import { onKeyFocus } from '@/platform/strips';
 import { edge, gap, positionsIn, positionWidth, step, useFurthest, type StripProps } from './strip';
 
@@ -79,14 +80,15 @@ interface ButtonProps {
 function PagerButton({ label, onPress, place, isNext = false }: ButtonProps) {
   return (
     <View style={[styles.side, place]}>
-      <Touchable accessibilityLabel={label} onPress={onPress} style={styles.button}>
-        <Image
-          source={require('@assets/images/backArrow.png')}
-          resizeMode="contain"
-          tintColor="white"
-          style={[styles.arrow, !isNext && rtlTransform]}
-        />
-      </Touchable>
+      <IconButton
+        label={label}
+        icon={require('@assets/images/backArrow.png')}
+        size={25}
+        color="white"
+        isDirected={!isNext}
+        onPress={onPress}
+        style={styles.button}
+      />
     </View>
   );
 }
@@ -115,5 +117,4 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: size,
   },
-  arrow: { height: 25, width: 25 },
 });

@@ -15,6 +15,7 @@ import {
   Touchable,
   useThemeColors,
 } from '@/core/ui';
+import { IconButton } from '@/core/ui/IconButton';
 import { failureText } from '@/net/failure';
 import type { AttachmentRecord } from '@/net/records';
 import { isConnected } from '@/platform/network';
@@ -114,7 +115,7 @@ export function AttachmentRow(props: Props) {
         </View>
       )}
       {props.socialGroup && item.CanDeleteResource && (
-        <IconButton
+        <FileButton
           label={`${texts.delete}: ${titleOf(item)}`}
           icon={buttons.delete[0]}
           isFaint={isDisabled}
@@ -124,7 +125,7 @@ export function AttachmentRow(props: Props) {
       {isLoading ? (
         <ActivityIndicator size={20} color={Colors.thirdColor} style={styles.button} />
       ) : (
-        <IconButton
+        <FileButton
           label={`${texts[action]}: ${titleOf(item)}`}
           icon={icon}
           isFaint={isDisabled}
@@ -167,7 +168,7 @@ function Content({ item }: { item: AttachmentRecord }) {
   );
 }
 
-interface IconButtonProps {
+interface FileButtonProps {
   label: string;
   icon: ImageSourcePropType;
   isFaint: boolean;
@@ -175,16 +176,14 @@ interface IconButtonProps {
   onPress: () => void;
 }
 
-function IconButton({ label, icon, isFaint, disabled, onPress }: IconButtonProps) {
+function FileButton({ isFaint, ...button }: FileButtonProps) {
   return (
-    <Touchable
-      accessibilityLabel={label}
-      disabled={disabled}
-      onPress={onPress}
+    <IconButton
+      size={designWidth / 20}
+      color={Colors.thirdColor}
       style={[styles.button, isFaint && styles.faint]}
-    >
-      <Image source={icon} resizeMode="contain" tintColor={Colors.thirdColor} style={styles.icon} />
-    </Touchable>
+      {...button}
+    />
   );
 }
 
@@ -212,5 +211,4 @@ const styles = StyleSheet.create({
   },
   button: { alignItems: 'center', height: 44, justifyContent: 'center', width: 40 },
   faint: { opacity: 0.5 },
-  icon: { height: designWidth / 20, width: designWidth / 20 },
 });

@@ -18,6 +18,7 @@ import {
   useThemeColors,
 } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
+import { IconButton } from '@/core/ui/IconButton';
 import type { UnitRecord } from '@/net/records';
 import { hasFile } from '@/platform/downloads';
 import { openDownloaded } from './openFiles';
@@ -118,19 +119,15 @@ function DownloadRow({ item }: { item: DownloadedItem }) {
           </View>
         </View>
       </Touchable>
-      <Touchable
-        accessibilityLabel={`${deleteText}: ${String(title)}`}
+      <IconButton
+        label={`${deleteText}: ${String(title)}`}
+        icon={require('@assets/images/trashIcon.png')}
+        size={20}
+        color={thirdGray}
         hitSlop={8}
         onPress={askToDelete}
         style={styles.trash}
-      >
-        <Image
-          source={require('@assets/images/trashIcon.png')}
-          resizeMode="contain"
-          tintColor={thirdGray}
-          style={styles.trashIcon}
-        />
-      </Touchable>
+      />
     </View>
   );
 }
@@ -155,5 +152,4 @@ const styles = StyleSheet.create({
   kind: { height: 16, width: 16 },
   size: { fontSize: StyleVariables.unitEducationSmallText },
   trash: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
-  trashIcon: { height: 20, width: 20 },
 });

@@ -5,7 +5,7 @@ import { Video } from '@/platform/video';
 import { fullScreenName } from '../video/fullScreenName';
 import { SeekBar } from '../video/SeekBar';
 import { videoDuration } from '../video/timeText';
-import { IconButton } from '../video/VideoControls';
+import { VideoButton } from '../video/VideoControls';
 import type { PostVideo } from './usePostVideo';
 
 interface Props {
@@ -64,7 +64,7 @@ export function PostVideoStage(props: Props) {
         <View style={styles.veil}>
           <View style={styles.top}>
             {hasControls && (
-              <IconButton
+              <VideoButton
                 label={isFullscreen ? back : fullScreenName()}
                 icon={
                   isFullscreen
@@ -76,7 +76,7 @@ export function PostVideoStage(props: Props) {
               />
             )}
           </View>
-          <IconButton
+          <VideoButton
             label={video}
             isOn={playing}
             icon={

@@ -1,7 +1,8 @@
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
-import { fontFamily, isRTL, Text, Touchable, sized } from '@/core/ui';
+import { fontFamily, isRTL, Text, sized } from '@/core/ui';
+import { IconButton } from '@/core/ui/IconButton';
 import { fullScreenName } from './fullScreenName';
 import { SeekBar } from './SeekBar';
 import { videoDuration } from './timeText';
@@ -40,7 +41,7 @@ export function VideoControls(props: Props) {
   if (hasEnded)
     return (
       <View style={[styles.layer, styles.ended]}>
-        <IconButton
+        <VideoButton
           label={texts.startOver}
           icon={require('@assets/images/videoReplay.png')}
           size={70}
@@ -52,7 +53,7 @@ export function VideoControls(props: Props) {
     <View onFocus={props.onFocus} style={[styles.layer, edges]}>
       <View style={[styles.row, styles.top]}>
         {props.onSettings && (
-          <IconButton
+          <VideoButton
             label={texts.settings}
             icon={require('@assets/images/videoSetting.png')}
             size={24}
@@ -61,13 +62,13 @@ export function VideoControls(props: Props) {
         )}
       </View>
       <View style={[styles.row, styles.middle]}>
-        <IconButton
+        <VideoButton
           label={`${texts.back}: 10 ${texts.second}`}
           icon={isRTL ? forward : back}
           size={33}
           onPress={() => onSkip('back')}
         />
-        <IconButton
+        <VideoButton
           label={texts.video}
           isOn={!paused}
           icon={
@@ -78,7 +79,7 @@ export function VideoControls(props: Props) {
           size={70}
           onPress={props.onPlay}
         />
-        <IconButton
+        <VideoButton
           label={`${texts.forward}: 10 ${texts.second}`}
           icon={isRTL ? back : forward}
           size={33}
@@ -90,7 +91,7 @@ export function VideoControls(props: Props) {
         <SeekBar position={position} duration={duration} onSeek={props.onSeek} onStep={onSkip} />
         <Text style={styles.time}>{videoDuration(duration, duration)}</Text>
         {props.onFullScreen && (
-          <IconButton
+          <VideoButton
             label={isFullscreen ? texts.back : fullScreenName()}
             icon={
               isFullscreen
@@ -106,7 +107,7 @@ export function VideoControls(props: Props) {
   );
 }
 
-interface IconButtonProps {
+interface VideoButtonProps {
   label: string;
   icon: ImageSourcePropType;
   size: number;
@@ -115,22 +116,16 @@ interface IconButtonProps {
   onPress: () => void;
 }
 
-export function IconButton({ label, icon, size, isOn, onPress }: IconButtonProps) {
+export function VideoButton({ size, isOn, ...button }: VideoButtonProps) {
   return (
-    <Touchable
+    <IconButton
       role={isOn === undefined ? 'button' : 'switch'}
       aria-checked={isOn}
-      accessibilityLabel={label}
+      size={sized(size)}
+      color="white"
       hitSlop={10}
-      onPress={onPress}
-    >
-      <Image
-        source={icon}
-        resizeMode="contain"
-        tintColor="white"
-        style={{ height: sized(size), width: sized(size) }}
-      />
-    </Touchable>
+      {...button}
+    />
   );
 }
 

@@ -20,6 +20,7 @@ import {
   Text,
   Touchable,
 } from '@/core/ui';
+import { IconButton } from '@/core/ui/IconButton';
 
 const rates = [0.5, 0.75, 1, 1.25, 1.5, 1.75, 2];
 
@@ -121,31 +122,28 @@ function Choices({ title, onBack, texts, chosen, onChoose }: ChoicesProps) {
     <>
       <View style={styles.header}>
         {onBack && (
-          <Touchable accessibilityLabel={back} hitSlop={12} onPress={onBack}>
-            <Image
-              source={require('@assets/images/backArrow.png')}
-              resizeMode="contain"
-              tintColor="black"
-              style={[styles.icon, rtlTransform]}
-            />
-          </Touchable>
+          <IconButton
+            label={back}
+            icon={require('@assets/images/backArrow.png')}
+            size={22}
+            color="black"
+            isDirected
+            hitSlop={12}
+            onPress={onBack}
+          />
         )}
         <Text accessibilityRole="header" style={[styles.text, styles.title]}>
           {title}
         </Text>
         {onBack && (
-          <Touchable
-            accessibilityLabel={downloadModalClose}
+          <IconButton
+            label={downloadModalClose}
+            icon={require('@assets/images/closeIcon.png')}
+            size={22}
+            color="black"
             hitSlop={12}
             onPress={() => store.dispatch(hide())}
-          >
-            <Image
-              source={require('@assets/images/closeIcon.png')}
-              resizeMode="contain"
-              tintColor="black"
-              style={styles.icon}
-            />
-          </Touchable>
+          />
         )}
       </View>
       <ScrollView style={width > height && styles.low}>

@@ -1,18 +1,19 @@
-import { Image, Platform, StyleSheet } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize, designWidth, Touchable } from '@/core/ui';
+import { actuatedNormalize, designWidth } from '@/core/ui';
+import { IconButton } from '@/core/ui/IconButton';
 
 export function CloseButton({ onPress }: { onPress: () => void }) {
   const { downloadModalClose } = useLanguage();
   return (
-    <Touchable accessibilityLabel={downloadModalClose} onPress={onPress} style={styles.close}>
-      <Image
-        source={require('@assets/images/closeIcon.png')}
-        resizeMode="contain"
-        tintColor="#808080"
-        style={styles.cross}
-      />
-    </Touchable>
+    <IconButton
+      label={downloadModalClose}
+      icon={require('@assets/images/closeIcon.png')}
+      size={cross}
+      color="#808080"
+      onPress={onPress}
+      style={styles.close}
+    />
   );
 }
 
@@ -28,5 +29,4 @@ const styles = StyleSheet.create({
     marginStart: Platform.OS === 'web' ? designWidth / 25 : 0,
     width: button,
   },
-  cross: { height: cross, width: cross },
 });

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { ActivityIndicator, Image, StatusBar, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
-import { Touchable } from '@/core/ui';
+import { IconButton } from '@/core/ui/IconButton';
 import { AddressPage } from '@/platform/addressPage';
 import { useLandscape } from '../useLandscape';
 
@@ -36,17 +36,14 @@ export default function FullscreenWebView() {
         {isLoading && <ActivityIndicator size={40} color="white" style={styles.loading} />}
       </View>
       <View style={styles.strip}>
-        <Touchable
-          accessibilityLabel={downloadModalClose}
+        <IconButton
+          label={downloadModalClose}
+          icon={require('@assets/images/closeIcon.png')}
+          size={20}
+          color="white"
           hitSlop={10}
           onPress={() => NavigationService.goBack()}
-        >
-          <Image
-            source={require('@assets/images/closeIcon.png')}
-            tintColor="white"
-            style={styles.cross}
-          />
-        </Touchable>
+        />
       </View>
     </SafeAreaView>
   );
@@ -57,5 +54,4 @@ const styles = StyleSheet.create({
   page: { backgroundColor: 'black', flex: 1 },
   loading: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   strip: { alignItems: 'center', paddingTop: 5, width: 30 },
-  cross: { height: 20, width: 20 },
 });

@@ -1,8 +1,9 @@
-import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ReactNode } from 'react';
 import { useLanguage } from '@/core/language';
 import { handlePostImageUrls } from '@/core/text';
-import { Colors, Touchable } from '@/core/ui';
+import { Colors } from '@/core/ui';
+import { IconButton } from '@/core/ui/IconButton';
 import type { AttachmentRecord } from '@/net/records';
 import { Picture } from '@/platform/picture';
 import { AttachmentRow } from '@/players';
@@ -25,18 +26,15 @@ function Frame({ label, closeColor, onRemove, children }: FrameProps) {
   return (
     <View style={[styles.frame, { height: height / 2.75 }]}>
       {children}
-      <Touchable
-        accessibilityLabel={`${remove}: ${label}`}
+      <IconButton
+        label={`${remove}: ${label}`}
+        icon={require('@assets/images/closeIcon.png')}
+        size={14}
+        color={closeColor}
         hitSlop={8}
         onPress={onRemove}
         style={styles.close}
-      >
-        <Image
-          source={require('@assets/images/closeIcon.png')}
-          tintColor={closeColor}
-          style={styles.icon}
-        />
-      </Touchable>
+      />
     </View>
   );
 }
@@ -98,5 +96,4 @@ const styles = StyleSheet.create({
     top: 8,
     width: 36,
   },
-  icon: { height: 14, width: 14 },
 });

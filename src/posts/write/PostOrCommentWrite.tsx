@@ -1,8 +1,9 @@
-import { Image, KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useParams } from '@/core/navigation/useParams';
 import { useAppSelector } from '@/core/store';
-import { Colors, designWidth, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
+import { Colors, designWidth, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { IconButton } from '@/core/ui/IconButton';
 import { HeaderShareButton, useHeader } from '@/core/ui/headers';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import { useBackKey } from '@/platform/back';
@@ -60,13 +61,14 @@ function AuthorRow({ onAttach }: { onAttach: () => void }) {
       <Text style={[styles.name, { color }]}>
         {author?.userName} {author?.userSurname}
       </Text>
-      <Touchable accessibilityLabel={add} onPress={onAttach} style={styles.attach}>
-        <Image
-          source={require('@assets/images/paperclipIcon.png')}
-          tintColor={Colors.thirdColor}
-          style={styles.icon}
-        />
-      </Touchable>
+      <IconButton
+        label={add}
+        icon={require('@assets/images/paperclipIcon.png')}
+        size={22}
+        color={Colors.thirdColor}
+        onPress={onAttach}
+        style={styles.attach}
+      />
     </View>
   );
 }
@@ -77,5 +79,4 @@ const styles = StyleSheet.create({
   author: { alignItems: 'center', flexDirection: 'row', gap: 10 },
   name: { flex: 1, fontFamily: fontFamily.bold, fontSize: designWidth / 27 },
   attach: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
-  icon: { height: 22, width: 22 },
 });

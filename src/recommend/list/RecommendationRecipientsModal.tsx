@@ -1,8 +1,9 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, runThenHide, type DataOf } from '@/core/modal';
 import { writtenDate } from '@/core/rules';
 import { Colors, designWidth, fontFamily, sized, Text, Touchable } from '@/core/ui';
+import { IconButton } from '@/core/ui/IconButton';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { Recipient } from '@/net/records';
 import { partyOf, type Party } from './recipients';
@@ -51,19 +52,15 @@ export default function RecommendationRecipientsModal({
                 <Text style={styles.grey}>{writtenDate(RecommendedDate, 'DD.MM.YYYY HH:mm')}</Text>
               </View>
             </Touchable>
-            <Touchable
-              accessibilityLabel={`${toCancel}: ${party.name}`}
+            <IconButton
+              label={`${toCancel}: ${party.name}`}
+              icon={require('@assets/images/closeIcon.png')}
+              size={10}
+              color="white"
               hitSlop={8}
               onPress={() => data.onPressRemove(id)}
               style={styles.remove}
-            >
-              <Image
-                source={require('@assets/images/closeIcon.png')}
-                resizeMode="contain"
-                tintColor="white"
-                style={styles.cross}
-              />
-            </Touchable>
+            />
           </View>
         );
       })}
@@ -80,5 +77,4 @@ const styles = StyleSheet.create({
   name: { color: 'black', fontFamily: fontFamily.semiBold, fontSize: sized(15) },
   grey: { color: '#6b6b6b', fontSize: sized(12) },
   remove: { backgroundColor: Colors.primaryRed, borderRadius: 6, padding: 9 },
-  cross: { height: 10, width: 10 },
 });

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { recommendsTypes, type RecommendsTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize, StyleVariables, Touchable, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, StyleVariables, useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
+import { IconButton } from '@/core/ui/IconButton';
 import { useHeader } from '@/core/ui/headers';
 import { PagedList } from '@/core/ui/PagedList';
 import { SearchField } from '@/core/ui/SearchField';
@@ -83,8 +84,11 @@ function OrderButton({ isOldestFirst, onPress }: { isOldestFirst: boolean; onPre
   const { sort } = useLanguage();
   const { activeTabColor, backgroundColor } = useThemeColors();
   return (
-    <Touchable
-      accessibilityLabel={sort}
+    <IconButton
+      label={sort}
+      icon={require('@assets/images/calendarIcon.png')}
+      size={height / 2}
+      color={isOldestFirst ? backgroundColor : activeTabColor}
       aria-pressed={isOldestFirst}
       onPress={onPress}
       style={[
@@ -92,14 +96,7 @@ function OrderButton({ isOldestFirst, onPress }: { isOldestFirst: boolean; onPre
         { backgroundColor: isOldestFirst ? activeTabColor : backgroundColor },
         { borderColor: activeTabColor },
       ]}
-    >
-      <Image
-        source={require('@assets/images/calendarIcon.png')}
-        resizeMode="contain"
-        tintColor={isOldestFirst ? backgroundColor : activeTabColor}
-        style={styles.calendar}
-      />
-    </Touchable>
+    />
   );
 }
 
@@ -136,6 +133,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: height,
   },
-  calendar: { height: height / 2, width: height / 2 },
   list: { gap: 20, paddingBottom: 50, paddingHorizontal: side },
 });

@@ -1,6 +1,7 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '../IconButton';
 import { useLanguage } from '../../language';
-import { Colors, fontFamily, StyleVariables, Text, Touchable } from '..';
+import { Colors, fontFamily, StyleVariables, Text } from '..';
 
 interface Props {
   text: string;
@@ -12,18 +13,15 @@ export function ErrorBox({ text, onClose }: Props) {
   return (
     <View style={styles.box} accessibilityRole="alert">
       <Text style={styles.text}>{text}</Text>
-      <Touchable
+      <IconButton
+        label={downloadModalClose}
+        icon={require('@assets/images/closeIcon.png')}
+        size={14}
+        color={Colors.wrongBorderColor}
         style={styles.close}
-        accessibilityLabel={downloadModalClose}
         hitSlop={6}
         onPress={onClose}
-      >
-        <Image
-          source={require('@assets/images/closeIcon.png')}
-          tintColor={Colors.wrongBorderColor}
-          style={styles.icon}
-        />
-      </Touchable>
+      />
     </View>
   );
 }
@@ -45,5 +43,4 @@ const styles = StyleSheet.create({
     lineHeight: StyleVariables.cardSmallText * 1.35,
   },
   close: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  icon: { width: 14, height: 14 },
 });
