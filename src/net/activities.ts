@@ -81,10 +81,7 @@ export async function checkRegisterToActivity(activityId: number): Promise<boole
 
 export const getRecommendedActivities = () =>
   readReply(restApi.get<{ activityLists?: FeaturedList[] | null }>('/activityLists'), (body) => ({
-    activityLists: recordsOf(
-      body?.activityLists,
-      ({ id, title }) => id && title && isNamed(id, title),
-    ),
+    activityLists: recordsOf(body?.activityLists, ({ id, title }) => id && isNamed(id, title)),
   }));
 
 /** `extraQuery` is a ready-made piece of a query that starts with "&". */

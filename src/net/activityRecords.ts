@@ -8,7 +8,7 @@ import type {
   SessionRecord,
   UnitRecord,
 } from './records';
-import { countOf, isNamed, recordsOf, textOf } from './recordsOf';
+import { countOf, isNamed, isReadable, recordsOf, textOf } from './recordsOf';
 
 const wholeCourse = (course: CourseRecord): CourseRecord => ({
   ...course,
@@ -23,7 +23,7 @@ const hasName = ({ name, surname }: SessionPerson) => name || surname;
 export const wholeSessions = (
   sessions: readonly SessionRecord[] | null | undefined,
 ): SessionRecord[] =>
-  recordsOf(sessions, ({ id }) => isNamed(id, '')).map((session) => ({
+  recordsOf(sessions, ({ id }) => isReadable(id)).map((session) => ({
     ...session,
     instructors: recordsOf(session.instructors, hasName),
     watchers: recordsOf(session.watchers, hasName),
@@ -48,7 +48,7 @@ function subjectOf({ unitType: type, course, exam, task }: UnitRecord) {
 /** A unit without what it is about has nothing to show. */
 function hasContent(unit: UnitRecord): boolean {
   const subject = subjectOf(unit);
-  return Boolean(subject) && isNamed(unit.id, subject?.title);
+  return Boolean(subject) && isReadable(unit.id, subject?.title);
 }
 
 export const wholeUnits = (units?: readonly (UnitRecord | null | undefined)[] | null) =>
@@ -66,7 +66,7 @@ const contentOf = (entries?: readonly ContentEntry[] | null): ContentEntry[] =>
 export const wholeActivity = (activity: ActivityRecord): ActivityRecord => ({
   ...activity,
   unitordirectories: activity.unitordirectories && contentOf(activity.unitordirectories),
-  surveys: activity.surveys && recordsOf(activity.surveys, ({ surveyID }) => isNamed(surveyID, '')),
+  surveys: activity.surveys && recordsOf(activity.surveys, ({ surveyID }) => isReadable(surveyID)),
   activityCategories:
     activity.activityCategories &&
     recordsOf(activity.activityCategories, ({ title }) => textOf(title)),

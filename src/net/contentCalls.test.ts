@@ -235,7 +235,8 @@ test('calls that never reject tell of the failure', async () => {
 
 test('participants come with the addresses of their photos', async () => {
   setImageShowKAndIv(btoa('k'.repeat(32)), btoa('v'.repeat(16)));
-  answer = '{"users":[{"id":3,"PhotoURL":"old"},null,{"id":4,"PhotoURL":"old"}]}';
+  answer =
+    '{"users":[{"id":3,"name":"Ada","PhotoURL":"old"},null,{"id":4,"surname":"Ek","PhotoURL":"old"}]}';
   const { users, received } = await participants.getRegisteredUsers(7);
   const photos = users?.map(({ PhotoURL }) => PhotoURL?.replace(/&ts=.*/, ''));
   expect(new Set([...(photos ?? []), 'old', undefined]).size).toBe(4);

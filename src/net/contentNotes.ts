@@ -1,6 +1,6 @@
 import { outcomeOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import { isNamed, recordsOf } from './recordsOf';
+import { isReadable, recordsOf } from './recordsOf';
 import { restApi } from './rest';
 
 export interface ContentNote {
@@ -36,7 +36,7 @@ export const getActivityContentNotes = (userID: number, activityID: number) =>
       (body) =>
         recordsOf(
           body?.Meta ? body.Notes : [],
-          ({ NoteID, ContentName }) => NoteID && isNamed(NoteID, ContentName),
+          ({ NoteID, ContentName }) => NoteID && isReadable(NoteID, ContentName),
         ).map((note) => ({
           ...note,
           Note: String(note.Note ?? '').replaceAll(storedLineEnd, '\n'),

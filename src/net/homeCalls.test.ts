@@ -161,18 +161,18 @@ test.each(requests)('%s', async (request, onOldServers, call) => {
 });
 
 test('the home screen reads lists out of their replies', async () => {
-  const objectItems = [{ id: 1 }];
-  const sent = [null, {}, 'text', ...objectItems, { id: 2, title: {} }];
+  const objectItems = [{ id: 1, title: 'Tea' }];
+  const sent = [null, {}, 'text', ...objectItems, { id: 2, title: {} }, { id: 3, title: ' ' }];
   bodies = {
     GetListObjects: { objectList: { id: 7, title: 'New', pinned: false, objectItems: sent } },
     GetRecommended: { objectList: { id: 3, objectItems: sent } },
-    activities: { activityList: { activities: [null, { id: 5 }] } },
+    activities: { activityList: { activities: [null, { id: 5, title: 'Run' }] } },
     'objectlists/links': { objectLists: [null, { id: 8, objectItems: sent }, { id: 9 }] },
     'pinned=false': { objectLists: [null], meta: { numberOfPages: 3 } },
   };
   expect(await itemsOf(7)).toEqual({
     ...{ isSuccess: true, data: objectItems },
-    ...{ id: 7, title: 'New', pinned: false, received: 5 },
+    ...{ id: 7, title: 'New', pinned: false, received: 6 },
   });
   const replies = await Promise.all([
     home.getSpecialSuggestions('HOME_PAGE'),

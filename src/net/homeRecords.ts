@@ -6,7 +6,7 @@ import type {
   ShowcaseAnnouncement,
   UpcomingSessionEntry,
 } from './records';
-import { isNamed, recordsOf } from './recordsOf';
+import { isNamed, isReadable, recordsOf } from './recordsOf';
 
 type List<T> = readonly T[] | null | undefined;
 
@@ -21,15 +21,15 @@ export const wholePaths = (paths: List<LearningPathSummary>) =>
   recordsOf(paths, ({ ID, Title }) => isNamed(ID, Title));
 export const wholePath = (path: LearningPathRecord): LearningPathRecord => ({
   ...path,
-  Courses: recordsOf(path.Courses, ({ Id, Title }) => isNamed(Id, Title)).map((course) => ({
+  Courses: recordsOf(path.Courses, ({ Id, Title }) => isReadable(Id, Title)).map((course) => ({
     ...course,
-    Activities: recordsOf(course.Activities, ({ ID, Name }) => isNamed(ID, Name)),
+    Activities: recordsOf(course.Activities, ({ ID, Name }) => isReadable(ID, Name)),
   })),
 });
 export const wholeItems = (items: List<ObjectListItem>) =>
   recordsOf(items, ({ id, referenceID, title }) => isNamed(id ?? referenceID, title));
 export const wholeLists = (lists: List<ObjectListRecord>) =>
-  recordsOf(lists, ({ id, title }) => isNamed(id, title)).map((list) => ({
+  recordsOf(lists, ({ id, title }) => isReadable(id, title)).map((list) => ({
     ...list,
     objectItems: wholeItems(list.objectItems),
   }));

@@ -6,7 +6,7 @@ import type {
   NotificationRecord,
   TextTemplate,
 } from './records';
-import { isNamed, recordsOf, textOf } from './recordsOf';
+import { isReadable, recordsOf, textOf } from './recordsOf';
 import { getRestToken, restApi } from './rest';
 
 export async function getTextTemplates(): Promise<{ data: TextTemplate[] }> {
@@ -66,7 +66,7 @@ export async function getCompulsoryAnnouncements() {
   const { data } = await restApi.get<CompulsoryQueue>('queue?include=announcement');
   askedWith = token;
   const items = recordsOf(data).map(({ parameters }) => parameters);
-  return recordsOf(items, ({ annID, name }) => isNamed(annID, name));
+  return recordsOf(items, ({ annID, name }) => isReadable(annID, name));
 }
 
 export async function readAndConfirmAnnouncement(id: number) {

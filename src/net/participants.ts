@@ -23,7 +23,7 @@ export async function getRegisteredUsers(activityID: number, skip = 0, take = 10
   const { data } = await restApi.get<{ users?: AuthorRecord[] | null }>(
     routeAddQueryParamater(route, { activityID, skip, take }),
   );
-  const users = recordsOf(data.users, ({ id, name }) => isNamed(id, name));
+  const users = recordsOf(data.users, ({ id, name, surname }) => isNamed(id, name || surname));
   for (const user of users) user.PhotoURL = await getEncryptedPhotoURL(user);
   return { users, received: countOf(data.users) };
 }

@@ -10,9 +10,13 @@ export const recordsOf = <T>(
       )
     : [];
 
-/** What a card needs: an id to open it by, and a title that can be drawn. */
-export const isNamed = (id: unknown, title: unknown): boolean =>
-  ['number', 'string'].includes(typeof id) && (typeof title !== 'object' || title === null);
+/** For what counts also without a name: an id to know it by, and a text that can be drawn, if any. */
+export const isReadable = (id: unknown, text?: unknown): boolean =>
+  ['number', 'string'].includes(typeof id) && (typeof text !== 'object' || text === null);
+
+/** What a row or a card needs: an id to open it by, and a name to be told by. */
+export const isNamed = (id: unknown, name: unknown): boolean =>
+  isReadable(id, name) && String(name ?? '').trim() !== '';
 
 /** A server's text; nothing for what can't be read as one. */
 export const textOf = (value: unknown): string | undefined =>

@@ -146,7 +146,7 @@ test('people come with the addresses of their photos, gaps are left out', async 
   expect(photo).not.toBe('old');
 
   answer =
-    '{"searchResult":[null,{"id":1,"type":1,"referenceID":3},{"id":3,"type":6,"imageUrl":"own"}]}';
+    '{"searchResult":[null,{"id":1,"title":"Ada","type":1,"referenceID":3},{"id":3,"title":"Yard","type":6,"imageUrl":"own"}]}';
   const { searchResult } = await recommendSearch('', 0, 10, false, 6);
   expect(searchResult.map(({ imageUrl }) => imageUrl?.replace(/&ts=.*/, ''))).toEqual([
     photo,

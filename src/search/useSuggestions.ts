@@ -6,7 +6,7 @@ const most = 6;
 
 async function load(keyword: string) {
   const { data } = await getAutoCompleteResults(keyword, 0, most);
-  return recordsOf(data?.genericSearchResult, ({ id, title }) => title && isNamed(id, title));
+  return recordsOf(data?.genericSearchResult, ({ id, title }) => isNamed(id, title));
 }
 
 export type Suggestion = Awaited<ReturnType<typeof load>>[number];

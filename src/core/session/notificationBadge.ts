@@ -1,5 +1,5 @@
 import { getNotifications } from '@/net/notifications';
-import { isNamed, recordsOf } from '@/net/recordsOf';
+import { isReadable, recordsOf } from '@/net/recordsOf';
 import { setIconBadge } from '@/platform/push';
 import { store } from '../store';
 import { setNotifications } from '../store/settings';
@@ -19,7 +19,7 @@ export async function loadNotifications(): Promise<void> {
   const reply = await getNotifications();
   if (!Array.isArray(reply.data)) throw reply;
   if (!isLatest()) return;
-  const list = recordsOf(reply.data, (item) => isNamed(item.pushUniqueID, item.groupName));
+  const list = recordsOf(reply.data, (item) => isReadable(item.pushUniqueID, item.groupName));
   store.dispatch(setNotifications(list));
   setBadgeForNotifications(list);
 }

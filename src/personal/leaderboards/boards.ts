@@ -1,6 +1,6 @@
 import { getLeaderBoardEncryptedPhotoURL } from '@/core/text/media';
 import type { Leaderboard, LeaderboardRow } from '@/net/records';
-import { isNamed, recordsOf } from '@/net/recordsOf';
+import { isNamed, isReadable, recordsOf } from '@/net/recordsOf';
 import { getLeaderboards } from '@/net/users';
 
 export interface Board extends Leaderboard {
@@ -14,7 +14,7 @@ export async function loadBoards(): Promise<Board[]> {
   const ready: Board[] = [];
   for (const board of boards) {
     const userList: LeaderboardRow[] = [];
-    for (const row of recordsOf(board.userList, ({ id, fullName }) => isNamed(id, fullName)))
+    for (const row of recordsOf(board.userList, ({ id, fullName }) => isReadable(id, fullName)))
       userList.push({ ...row, PhotoURL: await getLeaderBoardEncryptedPhotoURL(row) });
     ready.push({ ...board, userList });
   }

@@ -3,7 +3,7 @@ import { getEncryptedPhotoURL } from '@/core/text';
 import type { Batch } from '@/core/ui/usePages';
 import { getSuggestionsOther } from '@/net/recommendations';
 import type { RecommendationRecord } from '@/net/records';
-import { countOf, isNamed, recordsOf } from '@/net/recordsOf';
+import { countOf, isNamed, isReadable, recordsOf } from '@/net/recordsOf';
 
 export interface Question {
   tab: RecommendsTypes;
@@ -39,7 +39,7 @@ export async function loadRecommendations(
   const items = recordsOf(sent, ({ RecommendationID, Name }) => isNamed(RecommendationID, Name));
   for (const item of items) {
     item.RecommendedObjectList = recordsOf(item.RecommendedObjectList, ({ RecommendationID: id }) =>
-      isNamed(id, undefined),
+      isReadable(id),
     );
     await addPhotos(item);
   }

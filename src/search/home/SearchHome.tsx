@@ -13,7 +13,7 @@ import { CategoryChips } from './CategoryChips';
 
 async function loadCategories() {
   const { data } = await getCatalogCategories();
-  return recordsOf(data?.categories, ({ id, title }) => title && isNamed(id, title));
+  return recordsOf(data?.categories, ({ id, title }) => isNamed(id, title));
 }
 
 async function loadPopular() {

@@ -1,6 +1,6 @@
 import { getEncryptedPhotoURL } from '@/core/text';
 import type { AuthorRecord, WallComment, WallPost } from '@/net/records';
-import { countOf, isNamed, recordsOf } from '@/net/recordsOf';
+import { countOf, isReadable, recordsOf } from '@/net/recordsOf';
 import { getSocialgroupWallPosts } from '@/net/socialgroups';
 
 const withAnswers = (comments: WallPost['Comments']): WallComment[] =>
@@ -23,7 +23,7 @@ async function updateEncryptedPhotoUrls(posts: readonly WallPost[]): Promise<voi
 /** A page of a group's wall. */
 export async function loadPosts(groupId: number, skip: number, take: number) {
   const { data } = await getSocialgroupWallPosts(groupId, skip, take);
-  const items = recordsOf(data, ({ Id, Description }) => isNamed(Id, Description));
+  const items = recordsOf(data, ({ Id, Description }) => isReadable(Id, Description));
   await updateEncryptedPhotoUrls(items);
   return { items, received: countOf(data) };
 }

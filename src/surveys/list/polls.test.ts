@@ -7,7 +7,9 @@ const server = jest.mocked(getSurveyList);
 /** 12 to answer and 3 that were answered. */
 function answer(skip: number, isOpen: boolean) {
   const ids = Array.from({ length: isOpen ? 12 : 3 }, (_, index) => index + (isOpen ? 1 : 101));
-  return { data: { polls: ids.slice(skip, skip + 10).map((surveyID) => ({ surveyID })) } } as never;
+  return {
+    data: { polls: ids.slice(skip, skip + 10).map((surveyID) => ({ surveyID, title: 'Lunch' })) },
+  } as never;
 }
 beforeEach(() =>
   server
@@ -52,7 +54,12 @@ test.each([null, 'Sorry', {}])('%j in place of the first page is a failure', asy
 });
 
 test('surveys are shown with the names beside them, whatever gaps the lists have', async () => {
-  const polls = [null, { surveyID: 1, activity: 5, user: 6 }, { surveyID: 2, activity: 9 }];
+  const title = 'Lunch';
+  const polls = [
+    null,
+    { surveyID: 1, title, activity: 5, user: 6 },
+    { surveyID: 2, title, activity: 9 },
+  ];
   const activities = [null, { id: 5, title: 'Tea' }];
   server.mockResolvedValueOnce({ data: { polls, activities, users: 'none' } } as never);
   server.mockResolvedValueOnce({ data: { polls: [] } } as never);
