@@ -1,6 +1,7 @@
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
-import { addReader, openPanel, signIn } from './signIn';
+import { opens } from './screens';
+import { addReader, button, open, openPanel, signIn } from './signIn';
 
 flow('somebody quick signs in by keyboard alone', {}, async ({ page, server }) => {
   const { companyCode, userCode, password } = addReader(server);
@@ -23,4 +24,39 @@ flow('the card that the keys have come to is in sight', {}, async ({ page, serve
   await sessions.locator('xpath=../..').getByRole('button').first().focus();
   await page.keyboard.press('Tab');
   await seen(page.locator(':focus'));
+});
+
+flow('whoever closes a dialog or a screen by keyboard is back where they were', {}, async (app) => {
+  const { page, server } = app;
+  const hasFocus = (name: string) =>
+    page.waitForFunction((text) => document.activeElement?.textContent?.includes(text), name);
+  await signIn(page, addReader(server));
+  await open(page, 'Settings', {});
+  const row = page.getByRole('button', { name: english.appLanguage });
+  await row.focus();
+  await page.keyboard.press('Enter');
+  await opens(page, 'SettingsLanguage', 'the row');
+  await page.keyboard.press('Escape');
+  await opens(page, 'Settings', 'Escape');
+  await hasFocus(english.appLanguage);
+
+  await open(page, 'Home', { screen: 'Other' });
+  const logout = button(page, english.logout);
+  await logout.focus();
+  await page.keyboard.press('Enter');
+  await seen(page.getByRole('dialog').getByRole('button', { name: english.yes, exact: true }));
+  await page.keyboard.press('Escape');
+  await hasFocus(english.logout);
+});
+
+flow('a strip shows more cards once the window is wider', {}, async ({ page, server }) => {
+  await signIn(page, addReader(server));
+  const cards = page
+    .getByRole('heading', { name: english.myUpcomingSessions })
+    .locator('xpath=../..')
+    .getByRole('button');
+  await seen(cards.first());
+  const before = await cards.count();
+  await page.setViewportSize({ width: 1024, height: 768 });
+  await cards.nth(before).waitFor();
 });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type TextProps, type ViewStyle } from 'react-native';
 import { designWidth, fontFamily, StyleVariables, Text, windowHeight } from '../ui';
+import { titleId } from './titleId';
 
 interface Props {
   children?: ReactNode;
@@ -28,7 +29,7 @@ export function DialogCard({ children, buttons, share = 0, style }: Props) {
 }
 
 export function DialogHeader({ style, ...rest }: TextProps) {
-  return <Text accessibilityRole="header" style={[styles.header, style]} {...rest} />;
+  return <Text id={titleId} accessibilityRole="header" style={[styles.header, style]} {...rest} />;
 }
 
 export function DialogText({ style, ...rest }: TextProps) {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { actuatedNormalize, fontFamily, isDevicePad, Text } from '../ui';
 import { CloseButton } from './CloseButton';
+import { titleId } from './titleId';
 
 interface Props {
   title: string;
@@ -11,7 +12,7 @@ interface Props {
 export function ModalHeader({ title, closeFunction }: Props) {
   return (
     <View style={styles.row}>
-      <Text accessibilityRole="header" style={styles.title}>
+      <Text id={titleId} accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
       <CloseButton onPress={closeFunction} />

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { designWidth } from '../ui';
+import { titleId } from './titleId';
 import type { Appearance, Frame } from './appearance';
 
 const isWeb = Platform.OS === 'web';
@@ -52,6 +53,7 @@ export function Overlay({ shown, appearance, onBackKey, onBackdropPress, childre
     <Modal
       visible={open}
       transparent
+      aria-labelledby={titleId}
       animationType="none"
       statusBarTranslucent
       navigationBarTranslucent

@@ -1,5 +1,6 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { Suspense, type ReactElement } from 'react';
+import { Suspense, useEffect, type ReactElement } from 'react';
+import { takeFocused } from '@/platform/keptFocus';
 import { screenNotShown } from '../session/unshownSurveys';
 import { HeaderBackButton } from '../ui/headers';
 import { Loading } from '../ui/Loading';
@@ -9,7 +10,21 @@ interface Props {
   children: ReactElement;
   route: { name: string; params?: object };
   options: object;
-  navigation: Pick<NavigationProp<ParamListBase>, 'setOptions'>;
+  navigation: Pick<NavigationProp<ParamListBase>, 'setOptions' | 'addListener'>;
+}
+
+/** Whoever comes back by the keys goes on where they left. */
+function ReturningFocus({ navigation }: Pick<Props, 'navigation'>) {
+  useEffect(() => {
+    let giveBack: (() => void) | undefined;
+    const stopBlur = navigation.addListener('blur', () => (giveBack = takeFocused()));
+    const stopFocus = navigation.addListener('focus', () => giveBack?.());
+    return () => {
+      stopBlur();
+      stopFocus();
+    };
+  }, [navigation]);
+  return null;
 }
 
 export function screenLayout({ children, route, options, navigation }: Props) {
@@ -22,6 +37,7 @@ export function screenLayout({ children, route, options, navigation }: Props) {
   };
   return (
     <PartBoundary onFail={fail}>
+      <ReturningFocus navigation={navigation} />
       <Suspense fallback={<Loading />}>{children}</Suspense>
     </PartBoundary>
   );

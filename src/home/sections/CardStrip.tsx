@@ -17,7 +17,7 @@ const restAfter = 120;
 export function CardStrip({ count, renderPosition, height, position = 0, onFocus }: StripProps) {
   const { width } = useWindowDimensions();
   const inView = positionsIn(width);
-  const [furthest, comeNear] = useFurthest(inView - 1);
+  const [furthest, comeNear] = useFurthest(-1);
   const strip = useRef<ScrollView>(null);
   const focused = useRef(position);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -33,7 +33,7 @@ export function CardStrip({ count, renderPosition, height, position = 0, onFocus
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
     const first = Math.round(contentOffset.x / step);
-    comeNear(first + inView);
+    comeNear(first);
     clearTimeout(rest.current);
     rest.current = setTimeout(() => {
       // In a wide window the last ones never come to the start.
@@ -63,7 +63,7 @@ export function CardStrip({ count, renderPosition, height, position = 0, onFocus
           {...onKeyFocus(() => strip.current?.scrollTo({ x: index * step, animated: true }))}
           style={styles.position}
         >
-          {index <= furthest && renderPosition(index)}
+          {index <= furthest + inView && renderPosition(index)}
         </View>
       ))}
     </ScrollView>

@@ -18,7 +18,7 @@ export function RtlCardPager({
   const { width } = useWindowDimensions();
   const inView = positionsIn(width);
   const [position, setPosition] = useState(wanted);
-  const [furthest, comeNear] = useFurthest(inView);
+  const [furthest, comeNear] = useFurthest(0);
   const [followed, setFollowed] = useState(wanted);
   if (wanted !== followed) {
     setFollowed(wanted);
@@ -37,7 +37,7 @@ export function RtlCardPager({
   }, [position, offset]);
 
   const turn = (to: number) => {
-    comeNear(to + inView);
+    comeNear(to);
     setPosition(to);
     onFocus?.(to);
   };
@@ -51,7 +51,7 @@ export function RtlCardPager({
             {...onKeyFocus(() => index !== position && turn(index))}
             style={styles.position}
           >
-            {index <= Math.max(furthest, position + 1) && renderPosition(index)}
+            {index <= Math.max(furthest + inView, position + 1) && renderPosition(index)}
           </View>
         ))}
       </Animated.View>

@@ -24,7 +24,7 @@ export interface StripProps {
 /** How many positions a window shows at once, at least in part. */
 export const positionsIn = (width: number): number => 1 + Math.floor(width / Math.max(step, 1));
 
-/** Cards are drawn when the strip first comes near them, and stay. */
+/** The furthest position that a strip has been at: cards are drawn when it first comes near them, and stay. */
 export function useFurthest(first: number): [number, (position: number) => void] {
   const [furthest, setFurthest] = useState(first);
   return [furthest, (position) => setFurthest((known) => Math.max(known, position))];

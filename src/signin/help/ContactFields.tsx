@@ -1,13 +1,16 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { DialogCard, DialogHeader } from '@/core/modal';
-import { Colors, fontFamily, StyleVariables, Text, windowHeight } from '@/core/ui';
+import { Colors, designWidth, fontFamily, StyleVariables, Text, windowHeight } from '@/core/ui';
 import { Field } from '@/core/ui/form/Field';
 import { FormButton } from '@/core/ui/form/FormButton';
 import { MultilineField } from '@/core/ui/form/MultilineField';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { Consent } from './Consent';
 import { canBeSent, hasWrongMail, longestMessage, type ContactForm } from './contactForm';
+
+/** Beside the consent no line of the message would be seen. */
+const isLowScreen = windowHeight < designWidth * 1.9;
 
 interface Props {
   form: ContactForm;
@@ -20,8 +23,8 @@ interface Props {
 export function ContactFields({ form, companyIsKnown, isSending, onChange, onSend }: Props) {
   const texts = useLanguage();
   const wrongMail = hasWrongMail(form);
-  // Nobody agrees to what has scrolled out of sight; only the keyboard needs the room more.
-  const isTyping = useKeyboardHeight() > 0;
+  // Nobody agrees to what has scrolled out of sight; only the fields need the room more.
+  const isCramped = useKeyboardHeight() > 0 || isLowScreen;
   const consent = (
     <Consent given={form.aggrement} onChange={(aggrement) => onChange({ aggrement })} />
   );
@@ -30,7 +33,7 @@ export function ContactFields({ form, companyIsKnown, isSending, onChange, onSen
       style={{ height: windowHeight * (companyIsKnown ? 0.74 : 0.8), ...styles.card }}
       buttons={
         <>
-          {!isTyping && consent}
+          {!isCramped && consent}
           {isSending ? (
             <ActivityIndicator color="black" style={styles.sending} />
           ) : (
@@ -83,7 +86,7 @@ export function ContactFields({ form, companyIsKnown, isSending, onChange, onSen
           value={form.message}
           onChangeText={(message) => onChange({ message })}
         />
-        {isTyping && consent}
+        {isCramped && consent}
       </View>
     </DialogCard>
   );

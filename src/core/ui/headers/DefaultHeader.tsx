@@ -18,7 +18,7 @@ export function DefaultHeader(
     headerStyle: { backgroundColor: (isDark ? darkTheme : lightTheme).backgroundColor },
     headerShadowVisible: false,
     headerTitleAlign: 'center',
-    headerTitle: '',
+    headerTitle: () => null,
     headerLeft: () =>
       left ?? (
         <Image

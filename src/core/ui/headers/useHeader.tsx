@@ -50,9 +50,15 @@ export function useHeader({ title = '', titleSize, leaders, back, backText, righ
         ) : (
           <HeaderBackButton backFunction={goBack} />
         )),
-      headerTitle: () => (
-        <HeaderTitle title={title} headerTitleFontSize={titleSize} leaders={leaders} room={room} />
-      ),
+      headerTitle: () =>
+        title && (
+          <HeaderTitle
+            title={title}
+            headerTitleFontSize={titleSize}
+            leaders={leaders}
+            room={room}
+          />
+        ),
       // A swipe can't be asked.
       gestureEnabled: !hasOwnWay,
     });

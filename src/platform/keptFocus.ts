@@ -1,0 +1,2 @@
+/** Phones bring a reader back to where it was by themselves. */
+export const takeFocused = (): (() => void) | undefined => undefined;
