@@ -5,7 +5,7 @@ import type { Person } from '../devserver/company/people';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
-import { addReader, signIn } from './signIn';
+import { addReader, button, signIn } from './signIn';
 
 const openEducation = (page: Page) => page.getByTestId('Education').tap();
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -51,15 +51,24 @@ flow('a newcomer gets suggestions, and the server learns which', {}, async ({ pa
 });
 
 flow(
-  'favourites show without a network',
+  'what is no longer a favourite is gone on return; the others show without a network',
   { expectedErrors: [/ERR_/] },
   async ({ page, server }) => {
     const person = addReader(server);
     const title = addFavourite(server, person, 1001);
+    const left = addFavourite(server, person, 1004);
     await signIn(page, person);
     await openEducation(page);
     await topTab(page, english.fav).tap();
     const card = page.getByRole('button', { name: new RegExp(title) });
+    await seen(card);
+    const other = page.getByRole('button', { name: new RegExp(left) });
+    await other.tap();
+    await button(page, english.other).tap();
+    await button(page, english.deleteFavorite).tap();
+    await button(page, english.deleteFavorite).waitFor({ state: 'hidden' });
+    await page.goBack();
+    await other.waitFor({ state: 'hidden' });
     await seen(card);
     await topTab(page, english.all).tap();
     await page.context().setOffline(true);

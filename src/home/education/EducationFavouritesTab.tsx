@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
 import { MediumActivityCard } from '@/catalog';
 import { LogPagesEnumaration } from '@/core/enumerations';
@@ -16,7 +17,8 @@ export function EducationFavouritesTab() {
   const stored = storedFavourites();
   const pages = usePages(loadFavourites, { stored: stored.length ? stored : undefined });
   const { refresh } = pages;
-  useEffect(() => void refresh(), [refresh]);
+  // An activity that was opened from here may no longer be marked.
+  useFocusEffect(useCallback(() => void refresh(), [refresh]));
   useReloadAfterVideo(refresh);
   return (
     <PagedList
