@@ -1,5 +1,5 @@
 export type { ActivityDetailParams } from './screen/params';
 export { progressOf } from './progress/progress';
 export { ProgressMessage } from './progress/ProgressMessage';
-export { askToResume, readRegistration } from './registration/reply';
+export { askToResume, registeredActivity } from './registration/reply';
 export type { GetActivityDetail } from './screen/context';

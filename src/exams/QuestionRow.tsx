@@ -17,7 +17,7 @@ interface Props {
   children?: ReactNode;
 }
 
-export const questionRowHeight = 120;
+const questionRowHeight = 120;
 
 /** The same for each row, so that a list of hundreds opens at once. */
 export const questionRowLayout = (_: unknown, index: number) => ({

@@ -23,7 +23,7 @@ const canResume = ({ UserActivityStatus, ClassUnitCount, VirtualClassUnitCount }
   UserActivityStatus === 0 && ClassUnitCount === 0 && VirtualClassUnitCount === 0;
 
 /** What a press on a course leads to. */
-export type Step =
+type Step =
   | { does: 'explain' | 'offerDates' }
   /** `askToResume` registers too, and first asks whether the user goes on or starts over. */
   | { does: 'open' | 'register' | 'askToResume'; run: Run };

@@ -1,6 +1,7 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { modals, show } from '@/core/modal';
+import { useReturn } from '@/core/navigation/useReturn';
 import { store } from '@/core/store';
 import { useLoad } from '@/core/ui/useLoad';
 import { failureText } from '@/net/failure';
@@ -37,13 +38,7 @@ export function useLearningPath(id: number) {
     if (path && navigation.isFocused()) kept.current = undefined;
   }, [path, navigation]);
 
-  const isFirstSight = useRef(true);
-  useFocusEffect(
-    useCallback(() => {
-      if (!isFirstSight.current) void reload();
-      isFirstSight.current = false;
-    }, [reload]),
-  );
+  useReturn(() => void reload());
 
   const keepOpened = useCallback((opened: readonly number[]) => void (kept.current = opened), []);
   return { ...from, keepOpened };

@@ -1,4 +1,4 @@
-import { askToResume, readRegistration } from '@/activity';
+import { askToResume, registeredActivity } from '@/activity';
 import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
@@ -61,10 +61,9 @@ export function usePressCourse({ courses, keepOpened, reload }: Options) {
     await perform(
       async () => {
         const { data } = await registerToActivity(run.ID, null, reset);
-        const result = readRegistration(data);
-        if (result.outcome === 'refused') throw new Error(data.message);
-        if (result.outcome === 'waits') tellThatItWaits();
-        else open({ ...run, ID: result.activityId, IsRegistered: true }, course);
+        const activityId = registeredActivity(data);
+        if (activityId === undefined) tellThatItWaits();
+        else open({ ...run, ID: activityId, IsRegistered: true }, course);
       },
       () => void store.dispatch(show(modals.error, { text: language.unexpectedError })),
     );

@@ -11,7 +11,7 @@ export type Step =
   | 'next unit'
   | 'survey';
 
-export interface Completion {
+interface Completion {
   activity: ActivityRecord;
   activityIsNews: boolean;
   /** A survey with suggestions of its own takes the place of the congratulation. */

@@ -11,7 +11,7 @@ import type { ActivityRecord, UnitRecord } from '@/net/records';
 
 type Dates = Pick<ActivityRecord, 'startDate' | 'endDate'>;
 
-export interface ExamState {
+interface ExamState {
   /** What the user can do with the exam now. */
   way?: 'start' | 'continue' | 'retake';
   hasResult: boolean;

@@ -12,7 +12,7 @@ import { isWillRefreshed } from '@/core/store/activity';
 import { registerToActivity } from '@/net/activities';
 import { failureText } from '@/net/failure';
 import type { ActivityRecord } from '@/net/records';
-import { readRegistration } from './reply';
+import { registeredActivity } from './reply';
 
 type Outcome = 'registered' | 'waits' | 'failed';
 
@@ -38,14 +38,13 @@ export async function register(options: Options): Promise<Outcome> {
   const { activity, recommendationID = null, reset = null, showRegistered } = options;
   try {
     const { data } = await registerToActivity(activity.id, recommendationID, reset);
-    const result = readRegistration(data);
-    if (result.outcome === 'refused') throw new Error(String(data.message));
-    if (result.outcome === 'waits') {
+    const activityId = registeredActivity(data);
+    if (activityId === undefined) {
       showWaiting();
       return 'waits';
     }
     refreshActivities.raise();
-    await showRegistered(result.activityId).catch((reason: unknown) => {
+    await showRegistered(activityId).catch((reason: unknown) => {
       store.dispatch(show(modals.error, { text: failureText(reason) }));
     });
     return 'registered';

@@ -1,18 +1,22 @@
-import { readRegistration } from './reply';
-
-const waits = { outcome: 'waits' };
-const refused = { outcome: 'refused' };
+import { registeredActivity } from './reply';
 
 test.each([
-  [true, '0', waits],
-  [false, '-1', waits],
-  [true, '31', { outcome: 'registered', activityId: 31 }],
-  [true, 31, { outcome: 'registered', activityId: 31 }],
-  [true, '-1', refused],
-  [true, undefined, refused],
-  [false, '0', refused],
-  [false, '31', refused],
-  [false, 'Registration is closed.', refused],
-])('success %p with the message %p', (isSuccess, message, result) => {
-  expect(readRegistration({ isSuccess, message: message as string })).toEqual(result);
+  [true, '0', undefined],
+  [false, '-1', undefined],
+  [true, '31', 31],
+  [true, 31, 31],
+])('success %p with the message %p', (isSuccess, message, activityId) => {
+  expect(registeredActivity({ isSuccess, message: message as string })).toBe(activityId);
+});
+
+test.each([
+  [true, '-1'],
+  [true, undefined],
+  [false, '0'],
+  [false, '31'],
+  [false, 'Registration is closed.'],
+])('success %p with the message %p is a refusal', (isSuccess, message) => {
+  expect(() => registeredActivity({ isSuccess, message: message as string })).toThrow(
+    String(message),
+  );
 });

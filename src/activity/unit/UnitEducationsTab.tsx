@@ -1,9 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { language, useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { useReturn } from '@/core/navigation/useReturn';
 import { isCatalogModeOpen } from '@/core/session/switches';
 import { useSwitch } from '@/core/session/useSwitch';
 import { store } from '@/core/store';
@@ -24,14 +23,8 @@ interface Props {
 /** The activities that hold a unit's content: the user's own, and those that they may get into. */
 export function UnitEducationsTab({ unit, others }: Props) {
   const { reload } = others;
-  const isOpening = useRef(true);
-  useFocusEffect(
-    useCallback(() => {
-      // Back from an activity, it may have moved from one list to the other.
-      if (!isOpening.current) void reload();
-      isOpening.current = false;
-    }, [reload]),
-  );
+  // An activity that was opened from here may have moved from one list to the other.
+  useReturn(() => void reload());
   return <Loaded from={others}>{(lists) => <Lists {...lists} unit={unit} />}</Loaded>;
 }
 

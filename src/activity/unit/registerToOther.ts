@@ -6,7 +6,7 @@ import { isCatalogModeOpen } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { registerToActivity } from '@/net/activities';
 import type { OtherActivity } from '@/net/units';
-import { askToResume, readRegistration } from '../registration/reply';
+import { askToResume, registeredActivity } from '../registration/reply';
 
 /** Has begun it before and may go on where they stopped; classes take place at set times. */
 const canResume = (offer: OtherActivity): boolean =>
@@ -30,10 +30,9 @@ async function register(offer: OtherActivity, options: Options, reset?: false): 
   await perform(
     async () => {
       const { data } = await registerToActivity(offer.id, recommendationID, reset);
-      const result = readRegistration(data);
-      if (result.outcome === 'refused') throw new Error(String(data.message));
+      const activityId = registeredActivity(data);
       if (data.isSuccess && !isCatalogModeOpen()) void getAwards();
-      if (result.outcome === 'registered') return onRegistered(result.activityId);
+      if (activityId !== undefined) return onRegistered(activityId);
       const { info: header, waitConfirmFromAdminister: text } = language;
       store.dispatch(show(modals.info, { header, text }));
     },

@@ -1,7 +1,7 @@
 import { examQuestionTypes as types } from '@/core/enumerations';
 import type { ExamAnswer, ExamQuestion } from '../records';
 
-export type Answers = Readonly<Record<string, ExamAnswer>>;
+type Answers = Readonly<Record<string, ExamAnswer>>;
 
 /** A typed mark must not be taken for one that parts the answers. Stored gaps come back as null. */
 const typed = (text?: string | null) => (text ?? '').replace(/<(?=(?:dis|ic|es)>)/g, '< ');

@@ -18,7 +18,7 @@ export interface LogEntry {
 }
 
 /** When something happened: seconds used and left, and the device's own clock. */
-export interface LogMoment {
+interface LogMoment {
   elapsed: number;
   remaining: number;
   userTime: number;
@@ -39,7 +39,7 @@ const typeCodes: Partial<Record<number, number>> = {
   [types.classic]: codes.classic,
   [types.gapFilling]: codes.gapFilling,
 };
-export const convertQuestionType = (type: ExamQuestion['questionType']): string =>
+const convertQuestionType = (type: ExamQuestion['questionType']): string =>
   String(typeCodes[Number(type)] ?? -1);
 
 const typeCode = ({ questionType }: ExamQuestion) => convertQuestionType(questionType);

@@ -1,5 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState } from 'react';
+import { useState } from 'react';
+import { useReturn } from '@/core/navigation/useReturn';
 import { latestOnly } from '@/core/session/latest';
 import { useLoad } from '@/core/ui/useLoad';
 import { getExamResult } from '@/net/exams';
@@ -13,22 +13,15 @@ export function useExamIntro(opened: UnitRecord) {
   const { reload } = summary;
   const { id } = opened;
   const [begin] = useState(latestOnly);
-  const isOpening = useRef(true);
-  useFocusEffect(
-    useCallback(() => {
-      if (isOpening.current) {
-        isOpening.current = false;
-        return;
-      }
-      const isWanted = begin();
-      const reloadUnit = async () => {
-        // Without an answer the unit stays as it was.
-        const fresh = await getExamResult(id).catch(() => undefined);
-        if (fresh?.exam && isWanted()) setUnit(fresh);
-      };
-      void reloadUnit();
-      void reload();
-    }, [id, reload, begin]),
-  );
+  useReturn(() => {
+    const isWanted = begin();
+    const reloadUnit = async () => {
+      // Without an answer the unit stays as it was.
+      const fresh = await getExamResult(id).catch(() => undefined);
+      if (fresh?.exam && isWanted()) setUnit(fresh);
+    };
+    void reloadUnit();
+    void reload();
+  });
   return { unit, summary };
 }

@@ -2,7 +2,7 @@ import { Colors } from '@/core/ui';
 import type { ExamAnswer, ExamResultQuestion } from '../records';
 import { asMarkup, typedIn } from './typedText';
 
-export type Blanks = NonNullable<ExamAnswer['blanks']>;
+type Blanks = NonNullable<ExamAnswer['blanks']>;
 
 /** The question's text with a field for each blank, encoded as the text around it is. */
 export function withBlanks(questionText: string, blanks: Blanks, background: string): string {

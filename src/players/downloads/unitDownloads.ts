@@ -17,7 +17,7 @@ declare module '@/core/modal/kinds' {
   }
 }
 
-export interface UnitDownloadRequest {
+interface UnitDownloadRequest {
   /** The `unitID`. */
   id: number;
   /** The unit's display kind: video or PDF. */

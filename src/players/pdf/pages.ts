@@ -10,7 +10,7 @@ export interface PdfPageItem {
   isLocked: boolean;
 }
 
-export interface Reading {
+interface Reading {
   /** Counted from 1. */
   activePage: number;
   totalPageNumber: number;

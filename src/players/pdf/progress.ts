@@ -9,7 +9,7 @@ import type { PlayUrl, UnitRecord } from '@/net/records';
 import { percentRead } from './pages';
 
 /** How the pages of a document are called in its progress. */
-export interface PdfName {
+interface PdfName {
   /** Stands before the number of a page. */
   name: string;
   /** The number of the first page. */

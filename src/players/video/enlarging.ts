@@ -1,10 +1,10 @@
 /** How the picture is enlarged and where it has been moved to, in points from the middle. */
-export interface Enlarged {
+interface Enlarged {
   scale: number;
   x: number;
   y: number;
 }
-export interface Size {
+interface Size {
   width: number;
   height: number;
 }

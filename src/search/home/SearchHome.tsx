@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, type ReactNode } from 'react';
+import { type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
+import { useReturn } from '@/core/navigation/useReturn';
 import { useAppSelector } from '@/core/store';
 import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
 import { Failure } from '@/core/ui/Failure';
@@ -25,11 +25,7 @@ async function loadPopular() {
 /** Loads again on return what could not be had. */
 function useList<T>(question: () => Promise<T[]>) {
   const { load, reload } = useLoad(question);
-  const hasFailed = useRef(false);
-  useEffect(() => {
-    hasFailed.current = load.state === 'failed';
-  }, [load]);
-  useFocusEffect(useCallback(() => void (hasFailed.current && reload()), [reload]));
+  useReturn(() => void (load.state === 'failed' && reload()));
   return { load, reload };
 }
 

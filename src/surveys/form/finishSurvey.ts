@@ -9,7 +9,7 @@ import type {
 const participation = -1;
 const information = 0;
 
-export function returnSurveyObject(params: SurveyParams): PostedSurvey {
+function returnSurveyObject(params: SurveyParams): PostedSurvey {
   const { survey, operationType, ownerOfTheSurveyAnsweredByTheManager: userID } = params;
   const { surveyID, activityID, unitID, info } = survey;
   const isOfActivity = ![information, participation].includes(Number(info.surveyType));
@@ -22,7 +22,7 @@ export function returnSurveyObject(params: SurveyParams): PostedSurvey {
 }
 
 /** Hidden questions count neither as answered nor as empty. */
-export function calculateNotAnsweredQNumber(questions: readonly AnsweredSurveyQuestion[]) {
+function calculateNotAnsweredQNumber(questions: readonly AnsweredSurveyQuestion[]) {
   const shown = questions.filter(({ isPassive }) => !isPassive);
   const answered = shown.filter(
     ({ selectedOptions, userComment }) => selectedOptions.length > 0 || userComment !== '',

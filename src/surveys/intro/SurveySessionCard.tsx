@@ -28,7 +28,7 @@ interface Props {
 }
 
 /** A session that the survey is about; a tap on its title folds it. */
-export function SurveySessionCard({ item, index, surveyID }: Props) {
+function SurveySessionCard({ item, index, surveyID }: Props) {
   const { session } = useLanguage();
   const { primaryTextColor } = useThemeColors();
   const [isOpen, setOpen] = useState(true);
