@@ -6,6 +6,7 @@ import { addActivityContentNote, editActivityContentNote } from '@/net/contentNo
 import { restApi } from '@/net/rest';
 import type { UnitRecord } from '@/net/records';
 import { openScreen } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { feature } from '../feature';
 
 jest.mock('@/platform/pageFont', () => ({ loadPageFont: async () => '' }));
@@ -34,7 +35,6 @@ const open = () =>
     ...{ activity: { id: 1 }, selectedUnitsForNotes: [], allUnits: [unit] },
   });
 const field = () => screen.findByPlaceholderText<HTMLTextAreaElement>(language.noteAdd!);
-const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 
 beforeAll(() => registerFeatures([feature]));
 beforeEach(() => void jest.clearAllMocks());

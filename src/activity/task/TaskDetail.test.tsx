@@ -5,6 +5,7 @@ import { NavigationService } from '@/core/navigation';
 import { restApi } from '@/net/rest';
 import type { UnitRecord } from '@/net/records';
 import { openScreen } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { feature } from '../feature';
 
 jest.mock('@/platform/pageFont', () => ({ loadPageFont: async () => '' }));
@@ -27,7 +28,6 @@ const detail = (userUnit: object | null, fields: object = {}) => ({
 });
 const answer = (data: unknown) => get.mockResolvedValue({ data } as never);
 const open = () => openScreen('TaskDetail', { unit, getActivityDetail });
-const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 const pressTab = async (name: string) =>
   fireEvent.click(await screen.findByRole('tab', { name: name.toUpperCase() }));
 const field = () =>

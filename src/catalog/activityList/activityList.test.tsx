@@ -5,6 +5,7 @@ import type { ParamsOf } from '@/core/navigation/routes';
 import { getActivityList } from '@/net/activities';
 import * as filters from '@/net/activityFilters';
 import { openScreen } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { feature } from '../feature';
 
 jest.mock('@/net/activities');
@@ -25,10 +26,6 @@ const open = async (params: Partial<ParamsOf<'ActivityList'>> = {}) => {
     ...params,
   });
   await screen.findByText('Fire drill');
-};
-const press = async (name: string, role = 'button') => {
-  const button = (await screen.findAllByRole(role, { name })).at(-1)!;
-  await act(async () => fireEvent.click(button));
 };
 const choose = async (field: string, choice: string) => {
   await press(field, 'combobox');

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
@@ -7,6 +7,7 @@ import { setExam } from '@/core/store/exam';
 import * as calls from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
 import { openScreen } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import ExamDetail from './ExamDetail';
 import { getSpendedTime } from './summary';
 
@@ -33,8 +34,6 @@ const open = async (of = unit) => {
   openScreen('ExamDetail', { unit: of, getActivityDetail });
   await act(async () => undefined);
 };
-const tap = (name: string) =>
-  act(async () => void fireEvent.click(screen.getAllByRole('button', { name }).at(-1)!));
 const takeSome = () =>
   act(
     () =>
@@ -61,7 +60,7 @@ test('who comes back from an exam goes on with it', async () => {
   expect(screen.getByText(language.hasNotStarted)).toBeTruthy();
   expect(screen.queryByRole('progressbar')).toBeNull();
   expect(screen.queryByText(language.examInstruction)).toBeNull();
-  await tap(language.start1);
+  await press(language.start1);
   expect(screen.getByText('Exam')).toBeTruthy();
   takeSome();
   await act(async () => NavigationService.goBack());
@@ -71,7 +70,7 @@ test('who comes back from an exam goes on with it', async () => {
   // The server may be silent the next time: what is known stays.
   server.getExamInfo.mockRejectedValue(new Error());
   server.getExamResult.mockRejectedValue(new Error());
-  await tap(language.examContinue);
+  await press(language.examContinue);
   await act(async () => NavigationService.goBack());
   expect(screen.getByText(language.continues)).toBeTruthy();
 });
@@ -81,7 +80,7 @@ test.each([
   ['expireErrorExist', { expireErrorExist: true }],
 ] as const)('a course that can no longer be taken: %s', async (text, course) => {
   await open({ ...unit, course } as UnitRecord);
-  await tap(language.start1);
+  await press(language.start1);
   expect(screen.getByText(language[text])).toBeTruthy();
   expect(screen.queryByText('Exam')).toBeNull();
 });
@@ -89,9 +88,9 @@ test.each([
 test('an exam without a break opens only when the user agrees', async () => {
   server.getExamInfo.mockResolvedValue(reply({ ...summary, examDiscontinue: true }));
   await open();
-  await tap(language.start1);
+  await press(language.start1);
   expect(screen.queryByText('Exam')).toBeNull();
-  await tap(language.confirmAndContinue);
+  await press(language.confirmAndContinue);
   expect(screen.getByText('Exam')).toBeTruthy();
 });
 
@@ -101,6 +100,6 @@ test.each([
 ])('%s in place of a summary can be asked for again', async (_name, prepare) => {
   prepare();
   await open();
-  await tap(language.retry);
+  await press(language.retry);
   expect(screen.getByText('Fire drill')).toBeTruthy();
 });

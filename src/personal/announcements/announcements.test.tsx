@@ -6,6 +6,7 @@ import { setActivityAnnouncements } from '@/core/store/activityAnnouncement';
 import type { AnnouncementRecord } from '@/net/records';
 import { fakeServers } from '@/testing/fakeServers';
 import { openScreen } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { feature } from '../feature';
 
 registerFeatures([feature]);
@@ -16,10 +17,6 @@ const of = (id: number, more: Partial<AnnouncementRecord> = {}): AnnouncementRec
   ...{ id, title: `Rule ${id}`, body: `Text ${id}`, ...current, ...more },
 });
 const button = (name: string) => screen.findByRole('button', { name });
-const press = async (name: string) => {
-  const target = await button(name);
-  await act(async () => fireEvent.click(target));
-};
 const tab = (name: string) =>
   fireEvent.click(screen.getByRole('tab', { name: name.toUpperCase() }));
 

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { screen, waitFor, within } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
@@ -7,6 +7,7 @@ import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { setUserInfo } from '@/core/store/userInfo';
 import { fakeServers, type Answer } from '@/testing/fakeServers';
 import { openScreen } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { feature } from '../feature';
 
 jest.mock('@/core/links/openOutside', () => ({ openOutside: jest.fn() }));
@@ -41,8 +42,6 @@ function open(answer: Answer, screenName: 'Awards' | 'Badges' = 'Awards') {
   openScreen(screenName);
   return servers;
 }
-const press = async (name: string | RegExp) =>
-  fireEvent.click(await screen.findByRole('button', { name }));
 const selected = () => screen.findByRole('tab', { selected: true });
 
 test('five badges are shown, the others are counted and lead to all', async () => {

@@ -7,11 +7,11 @@ import { Text, Touchable } from '@/core/ui';
 import type { LoginRecord } from '@/net/records';
 import { fakeServers } from '@/testing/fakeServers';
 import { openScreen } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { feature } from '../feature';
 
 const user = { userID: 12, userCode: 'ada', userToken: 'old' } as LoginRecord;
 const next = { ...user, userToken: 'new' };
-const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 
 const NoAnswer = ({ data }: { data: { func: () => void } }) => (
   <Touchable onPress={data.func}>

@@ -7,6 +7,7 @@ import { prepareViewer } from '@/platform/fileViewer';
 import { isConnected } from '@/platform/network';
 import { openAddress } from '@/platform/opener';
 import { drawPart } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { AttachmentRow } from './AttachmentRow';
 
 jest.mock('@/net/downloads');
@@ -27,8 +28,6 @@ beforeEach(() => {
   jest.mocked(openAddress).mockResolvedValue(true);
 });
 
-const press = (name: string) =>
-  act(async () => void fireEvent.click(screen.getByRole('button', { name })));
 const open = () => press(`${language.download}: plan.pdf`);
 
 test('a file is loaded once and then opened from the device', async () => {

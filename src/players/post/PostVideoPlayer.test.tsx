@@ -4,6 +4,7 @@ import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { Video, type VideoProps } from '@/platform/video';
 import { openScreen } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import CustomFullscreenVideo from './CustomFullscreenVideo';
 import { PostVideoPlayer } from './PostVideoPlayer';
 
@@ -15,8 +16,6 @@ jest.mocked(Video).mockImplementation(({ ref }: VideoProps) => {
   return <></>;
 });
 const video = () => jest.mocked(Video).mock.lastCall![0];
-const press = (name: string) =>
-  act(async () => void fireEvent.click(screen.getByRole('button', { name })));
 const toggle = () => screen.getByRole('switch', { name: language.video });
 
 function open(info: object) {

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
@@ -6,6 +6,7 @@ import { isGamificationOpen } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { followUser, getUserCardInfo } from '@/net/socialgroups';
 import { drawPart } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { feature } from '../feature';
 
 jest.mock('@/net/socialgroups');
@@ -27,8 +28,6 @@ function open(fields: object = {}) {
   act(() => void store.dispatch(show(modals.userCard, { userInfo: { ...someone, ...fields } })));
   return drawn;
 }
-const press = (name: string) =>
-  act(async () => void fireEvent.click(screen.getByRole('button', { name })));
 const reply = (data: unknown) => ({ data }) as never;
 
 test.each([

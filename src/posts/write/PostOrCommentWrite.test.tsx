@@ -9,6 +9,7 @@ import { uploadFile } from '@/net/files';
 import { getMentionSearchResult } from '@/net/socialgroups';
 import { pickFiles, type PickedFile } from '@/platform/pickFile';
 import { openScreen } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { feature } from '../feature';
 import type { WriterParams } from './params';
 
@@ -31,7 +32,6 @@ jest.mock('@/net/socialgroups', () => ({
 
 const onRefresh = jest.fn();
 const field = () => screen.findByRole<HTMLTextAreaElement>('textbox');
-const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }));
 const share = () => press(language.share!.toUpperCase());
 const type = async (value: string) => fireEvent.change(await field(), { target: { value } });
 

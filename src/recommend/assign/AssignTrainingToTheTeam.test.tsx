@@ -3,6 +3,7 @@ import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import * as net from '@/net/participants';
 import { openScreen } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { feature } from '../feature';
 import { isFull, reasonAgainst, remainingPlaces } from './team';
 
@@ -23,8 +24,6 @@ const page = (names: string[] | null, more = {}) =>
 const tick = async (name: string) => fireEvent.click(await screen.findByRole('checkbox', { name }));
 const type = (value: string) =>
   fireEvent.change(screen.getByRole('textbox'), { target: { value } });
-const press = (name: string) =>
-  act(async () => fireEvent.click(screen.getByRole('button', { name })));
 const open = () => openScreen('AssignTrainingToTheTeam', { activity: { id: 6 } });
 
 beforeEach(() => {

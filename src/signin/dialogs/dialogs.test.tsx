@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { modals, show, type DataOfKind, type ModalKind } from '@/core/modal';
 import { logout } from '@/core/session/logout';
 import { store } from '@/core/store';
 import { drawPart } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { signinDialogs } from './index';
 
 jest.mock('@/core/session/logout', () => ({ logout: jest.fn() }));
@@ -13,7 +14,6 @@ const open = <K extends ModalKind>(kind: K, data?: DataOfKind<K>) =>
   act(async () => void store.dispatch(show(kind, data)));
 const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 const button = (name: string) => screen.queryByRole('button', { name });
-const press = (name: string) => act(async () => void fireEvent.click(button(name)!));
 const shownKind = () => store.getState().modal.modalType;
 const text = () => document.body.textContent;
 

@@ -6,13 +6,12 @@ import { setCustomization } from '@/core/store/customization';
 import { setCompanyCode } from '@/core/store/totalInfo';
 import { fakeServers } from '@/testing/fakeServers';
 import { drawPart } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { signinDialogs } from '../dialogs';
 import { canBeSent, emptyForm, hasWrongMail } from './contactForm';
 
 registerFeatures([{ dialogs: signinDialogs }]);
 const setIsContactUsModalOpen = jest.fn();
-const press = (name: string) =>
-  act(async () => void fireEvent.click(screen.getByRole('button', { name })));
 const names = () => screen.getAllByRole('button').map((button) => button.textContent);
 
 async function openHelp(companyCode: string | null, switches: Record<number, number>) {

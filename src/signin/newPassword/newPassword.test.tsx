@@ -8,6 +8,7 @@ import { setLoginInfo } from '@/core/store/loginInfo';
 import { decryptDataWithNativeEncryption } from '@/core/text';
 import type { LoginRecord } from '@/net/records';
 import { fakeServers, type Answer } from '@/testing/fakeServers';
+import { press } from '@/testing/press';
 import { NewPasswordForm } from './NewPasswordForm';
 
 const update = 'users/UpdateUserPassword';
@@ -17,8 +18,6 @@ const next = { ...user, userToken: 'new', dontAskOldPass: false };
 const changed = '{"isSuccess":true,"message":"Done."}';
 const navigate = jest.spyOn(NavigationService, 'navigate').mockResolvedValue();
 const modal = () => store.getState().modal;
-const press = (name: string) =>
-  act(async () => void fireEvent.click(screen.getByRole('button', { name })));
 const fields = () => [...document.querySelectorAll('input')];
 
 async function draw() {

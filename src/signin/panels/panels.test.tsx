@@ -8,6 +8,7 @@ import { keyValue } from '@/platform/keyValue';
 import { LoginStatusSwitch, type LoginStatusSwitchProps } from './LoginStatusSwitch';
 import { fakeServers } from '@/testing/fakeServers';
 import { drawPart } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 
 jest.mock('@/core/session/start', () => ({ alreadyLoggedInAndStarting: jest.fn() }));
 
@@ -28,7 +29,6 @@ const draw = (props: Partial<LoginStatusSwitchProps>) => {
 };
 const panel = () => screen.getAllByRole('heading').at(-1)?.textContent;
 const button = (name: string) => screen.getByRole('button', { name });
-const press = (name: string) => act(async () => void fireEvent.click(button(name)));
 const field = (name: string) => screen.getByRole('textbox', { name });
 const type = (name: string, value: string) => fireEvent.change(field(name), { target: { value } });
 

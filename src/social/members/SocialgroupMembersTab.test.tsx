@@ -4,6 +4,7 @@ import { language } from '@/core/language';
 import type { GroupMember, SocialgroupDetail } from '@/net/records';
 import * as net from '@/net/socialgroups';
 import { drawPart } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { feature } from '../feature';
 import { joiners, restOf } from './fewNames';
 import { SocialgroupMembersTab } from './SocialgroupMembersTab';
@@ -29,10 +30,6 @@ const kept = {
 };
 const draw = (IsUserManager: boolean) =>
   drawPart(<SocialgroupMembersTab {...kept} socialgroupDetail={{ ...detail, IsUserManager }} />);
-const press = async (name: string) => {
-  const found = await screen.findByRole('button', { name });
-  await act(async () => void fireEvent.click(found));
-};
 
 beforeAll(() => registerFeatures([feature]));
 beforeEach(() => {

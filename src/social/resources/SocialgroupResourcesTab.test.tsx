@@ -1,9 +1,10 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import type { SocialgroupDetail } from '@/net/records';
 import * as net from '@/net/socialgroups';
 import { drawPart } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { feature } from '../feature';
 import { SocialgroupResourcesTab } from './SocialgroupResourcesTab';
 
@@ -28,10 +29,6 @@ const draw = (fields: Partial<SocialgroupDetail> = {}) =>
       setResources={jest.fn()}
     />,
   );
-const press = async (name: string) => {
-  const found = await screen.findByRole('button', { name });
-  await act(async () => void fireEvent.click(found));
-};
 
 beforeAll(() => registerFeatures([feature]));
 beforeEach(() => {

@@ -1,10 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { loggedIn } from '@/core/session/start';
 import { store } from '@/core/store';
 import { setSoapBaseUrl } from '@/net/soapClient';
 import { fakeServers } from '@/testing/fakeServers';
 import { drawPart } from '@/testing/openScreen';
 import { modals } from '@/core/store/modal';
+import { press } from '@/testing/press';
 import { isEndPage } from './samlPages';
 import { SamlPanel } from './SamlPanel';
 
@@ -26,8 +27,6 @@ test.each([
   expect(isEndPage(address, start)).toBe(isTrusted),
 );
 
-const press = (name: string) =>
-  act(async () => void fireEvent.click(screen.getByRole('button', { name })));
 const props = {
   backFunction: jest.fn(),
   changeStatus: jest.fn(),
