@@ -3,6 +3,7 @@ import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { refreshActivities } from '@/core/session/refreshActivities';
 import { store } from '@/core/store';
 import * as slice from '@/core/store/activity';
 import { setExam } from '@/core/store/exam';
@@ -84,6 +85,7 @@ test('whoever leaves an activity keeps nothing of it, at whatever depth it stood
     ...{ pdfs: [], exams: [], surveys: [2], downloads: ['90'], isCongratulated: false },
   });
   expect(deleteRecording).toHaveBeenCalled();
+  expect(refreshActivities.take()).toBe(true);
   await waitFor(() => expect(server.removeFromListOfFavories).toHaveBeenCalledWith(11));
   // The favourite is done by now, and the news still stands there.
   await waitFor(() => screen.getByText(language.successfullDelete));
@@ -96,5 +98,6 @@ test('nothing is lost when the server refuses', async () => {
   await leaveActivity();
   await screen.findByText(language.unexpectedError);
   expect(kept()).toEqual(before);
+  expect(refreshActivities.take()).toBe(false);
   expect(server.removeFromListOfFavories).not.toHaveBeenCalled();
 });

@@ -4,6 +4,7 @@ import { modals, show, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { sessionOwner } from '@/core/session/owner';
+import { refreshActivities } from '@/core/session/refreshActivities';
 import { isCatalogModeOpen } from '@/core/session/switches';
 import { store } from '@/core/store';
 import {
@@ -49,6 +50,7 @@ export async function unenrol(data: DataOf<'activityActions'>): Promise<void> {
     },
   );
   if (!isDone) return;
+  refreshActivities.raise();
   const forgetSurveys = { type: 'removeAllForTheActivity', data: { activityID: id } } as const;
   store.dispatch(handleSurveyBlacklist(forgetSurveys));
   if (isCatalogModeOpen()) store.dispatch(isContentRefreshed(true));

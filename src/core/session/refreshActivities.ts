@@ -1,6 +1,6 @@
 let raised = false;
 
-/** A registration changes the featured courses: their list loads again when it is next seen. */
+/** Who registers or leaves changes the featured courses: they load again when they are next seen. */
 export const refreshActivities = {
   raise: (): void => void (raised = true),
   /** Answers whether it was raised, and lowers it. */

@@ -26,8 +26,8 @@ function useFeaturedLists() {
   const isNew = useRef(true);
   useFocusEffect(
     useCallback(() => {
-      const hasJoined = refreshActivities.take();
-      if (hasJoined || isNew.current) void refresh();
+      const hasChanged = refreshActivities.take();
+      if (hasChanged || isNew.current) void refresh();
       isNew.current = false;
     }, [refresh]),
   );
