@@ -1,7 +1,5 @@
-import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { setImageShowKAndIv } from '@/platform/crypto';
-import { store } from '@/core/store';
-import { setCustomizationAfterLogin } from '@/core/store/customization';
+import { noteRequests, testRequests, type RequestCase } from '@/testing/restRequests';
 import * as activities from './activities';
 import * as filters from './activityFilters';
 import * as notes from './contentNotes';
@@ -9,42 +7,29 @@ import * as instructors from './instructors';
 import * as participants from './participants';
 import * as tasks from './tasks';
 import * as units from './units';
-import { restApi } from './rest';
 
-let arrived: string[] = [];
 /** The body to answer with; none when there is no network. */
 let answer: string | undefined;
 
-restApi.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
-  const version = config.headers.get('api-version') ? 'v2 ' : '';
-  const body = config.data === undefined ? '' : ` ${config.data}`;
-  arrived.push(`${config.method?.toUpperCase()} ${version}${config.url}${body}`);
-  if (answer === undefined) throw new AxiosError('Network Error', 'ERR_NETWORK', config, {});
-  return { status: 200, data: answer, config, statusText: '', headers: {} };
-};
-
-const useServer = (kind: 'old' | 'new') =>
-  store.dispatch(setCustomizationAfterLogin([{ code: 343, value: kind === 'new' ? '1' : '0' }]));
-
+const arrived = noteRequests(() => answer);
 beforeEach(() => {
-  arrived = [];
   answer = '{"isSuccess":1,"activityList":{},"units":[{}]}';
-  useServer('new');
 });
 
 const note = { ContentID: 1, ActivityID: 2, Note: 'a', UserID: 3 };
 const noteText = '"ContentID":1,"ActivityID":2,"Note":"a","UserID":3';
 const list = activities.getActivityList;
 
-type Case = [call: () => Promise<unknown>, request: string, onOldServers?: string];
-
-const activityCalls: Case[] = [
-  [() => list(0, 0, 10, false, 0), 'GET v2 activities?skip=0&take=10&listType=0&order=0'],
-  [() => list(2, 0, 10, false, -1, 0, false, 0, ''), 'GET v2 activities?skip=0&take=10&listType=2'],
+const activityCalls: RequestCase[] = [
+  [() => list(0, 0, 10, false, 0), 'GET v2.0 activities?skip=0&take=10&listType=0&order=0'],
+  [
+    () => list(2, 0, 10, false, -1, 0, false, 0, ''),
+    'GET v2.0 activities?skip=0&take=10&listType=2',
+  ],
   [
     () =>
       list(77, 10, 10, true, 3, 4, true, 5, 'R&D 50%', new Date(2026, 0, 2), '2026-02-03T23:30'),
-    'GET v2 activities?skip=10&take=10&listID=77&type=4&compulsory=true&category=5' +
+    'GET v2.0 activities?skip=10&take=10&listID=77&type=4&compulsory=true&category=5' +
       '&keyword=R%26D%2050%25&startDate=2026-01-02&endDate=2026-02-03',
   ],
   [
@@ -54,20 +39,23 @@ const activityCalls: Case[] = [
   ],
   [
     () => activities.checkRegisteredToActivity(7),
-    'GET v2 /activities/GetById?id=7',
-    'GET v2 /activities/7',
+    'GET v2.0 /activities/GetById?id=7',
+    'GET v2.0 /activities/7',
   ],
   [activities.getRecommendedActivities, 'GET /activityLists'],
-  [() => activities.getActivity(7), 'GET v2 activities/GetById?id=7', 'GET v2 activities?id=7'],
+  [() => activities.getActivity(7), 'GET v2.0 activities/GetById?id=7', 'GET v2.0 activities?id=7'],
   [
     () => activities.getActivity(7, false, 8, '&surveyParam[0].SurveyID=9'),
-    'GET v2 activities/GetById?id=7&registerable=false&recommendationID=8&surveyParam[0].SurveyID=9',
-    'GET v2 activities?id=7&registerable=false&recommendationID=8&surveyParam[0].SurveyID=9',
+    'GET v2.0 activities/GetById?id=7&registerable=false&recommendationID=8&surveyParam[0].SurveyID=9',
+    'GET v2.0 activities?id=7&registerable=false&recommendationID=8&surveyParam[0].SurveyID=9',
   ],
   [() => activities.likeObject(7), 'PUT objects/7/like'],
   [() => activities.undoLikeObject(7), 'PUT objects/7/undoLike'],
-  [() => activities.addToListOfFavories(7), 'PUT v2 Objects/ObjectAction/7/favorite null'],
-  [() => activities.removeFromListOfFavories(7), 'PUT v2 Objects/ObjectAction/7/undoFavorite null'],
+  [() => activities.addToListOfFavories(7), 'PUT v2.0 Objects/ObjectAction/7/favorite null'],
+  [
+    () => activities.removeFromListOfFavories(7),
+    'PUT v2.0 Objects/ObjectAction/7/undoFavorite null',
+  ],
   [activities.getCancelReasons, 'GET /activities/GetCancelReasons'],
   [
     () => activities.sendCancel(7, 2, 'ill'),
@@ -82,11 +70,11 @@ const activityCalls: Case[] = [
   ],
   [
     () => activities.getActivityResources(7),
-    'GET v2 /activities/GetActivityResources?activityID=7&skip=0&take=100',
+    'GET v2.0 /activities/GetActivityResources?activityID=7&skip=0&take=100',
   ],
   [
     () => activities.getCompleteAndSuccessRules(7),
-    'GET v2 /Activities/GetUserActivityState?activityID=7',
+    'GET v2.0 /Activities/GetUserActivityState?activityID=7',
   ],
   [filters.getActivityCategoryLevel, 'GET /System/GetActivityCategoryLevel'],
   [filters.getUnitKinds, 'GET /unitKinds'],
@@ -96,11 +84,11 @@ const activityCalls: Case[] = [
   ],
 ];
 
-const unitCalls: Case[] = [
-  [() => units.getUnitDetail(5, 6), 'GET v2 /units?id=5&course=6'],
-  [() => units.getUnitDetail(0, 6), 'GET v2 /units?course=6'],
-  [() => units.getUnit(6, 8), 'GET v2 /units?course=6&recommendationID=8'],
-  [() => units.registeredCourses(6), 'GET v2 /units/GetUserUnitOtherActivites?courseID=6'],
+const unitCalls: RequestCase[] = [
+  [() => units.getUnitDetail(5, 6), 'GET v2.0 /units?id=5&course=6'],
+  [() => units.getUnitDetail(0, 6), 'GET v2.0 /units?course=6'],
+  [() => units.getUnit(6, 8), 'GET v2.0 /units?course=6&recommendationID=8'],
+  [() => units.registeredCourses(6), 'GET v2.0 /units/GetUserUnitOtherActivites?courseID=6'],
   [() => tasks.getTaskDetail(5), 'GET /userUnits?unitID=5'],
   [
     () => tasks.sendTask(4, { description: 'a', unit: 5, user: 3, files: [9] }),
@@ -122,7 +110,11 @@ const unitCalls: Case[] = [
       }),
     'POST /messages/SendMessageToInstructor {"subject":"","receiverID":3,"body":"hi","activeUnitID":5}',
   ],
-  [() => units.getSessions(5), 'GET v2 /sessions/GetById?unitID=5', 'GET v2 /sessions?unitID=5'],
+  [
+    () => units.getSessions(5),
+    'GET v2.0 /sessions/GetById?unitID=5',
+    'GET v2.0 /sessions?unitID=5',
+  ],
   [
     () => units.sendCameToSessionPlace(7, 5, 1, ' , '),
     'PUT /sessions?activityID=7&unitID=5&sessionNo=1&locationInfo=%20%2C%20',
@@ -134,10 +126,10 @@ const unitCalls: Case[] = [
   [() => units.setDateWhenSessionJoin(5), 'POST /sessions/5 {}'],
 ];
 
-const participantCalls: Case[] = [
+const participantCalls: RequestCase[] = [
   [
     () => participants.getCompletedUsers(7),
-    'GET v2 /activities/GetActivityCompletedUsers?activityID=7&skip=0&take=50',
+    'GET v2.0 /activities/GetActivityCompletedUsers?activityID=7&skip=0&take=50',
   ],
   [
     () => participants.getRegisteredUsers(7),
@@ -146,36 +138,31 @@ const participantCalls: Case[] = [
   ],
   [
     () => participants.getManagersUsersOfActivity(undefined, 7, false, 0, 10),
-    'GET v2 /Activities/GetManagersUsersOfActivity?search=&activityID=7&onlyDirectUser=false&skip=0&take=10',
+    'GET v2.0 /Activities/GetManagersUsersOfActivity?search=&activityID=7&onlyDirectUser=false&skip=0&take=10',
   ],
   [
     () => participants.activityAddParticipantWithManager(7, [1, 2]),
-    'POST v2 /Activities/ActivityAddParticipantWithManager?activityID=7 [1,2]',
+    'POST v2.0 /Activities/ActivityAddParticipantWithManager?activityID=7 [1,2]',
   ],
   [
     () => notes.getActivityContentNotes(3, 7),
-    'GET v2 /activities/GetContentNotes?userID=3&activityID=7',
+    'GET v2.0 /activities/GetContentNotes?userID=3&activityID=7',
   ],
   [
     () => notes.deleteActivityContentNote(3, 9),
-    'DELETE v2 /activities/DeleteContentNote?userID=3&noteID=9',
+    'DELETE v2.0 /activities/DeleteContentNote?userID=3&noteID=9',
   ],
   [
     () => notes.editActivityContentNote({ ...note, NoteID: 9 }),
-    `PUT v2 /activities/UpdateContentNote {${noteText},"NoteID":9}`,
+    `PUT v2.0 /activities/UpdateContentNote {${noteText},"NoteID":9}`,
   ],
-  [() => notes.addActivityContentNote(note), `POST v2 /activities/InsertContentNote {${noteText}}`],
+  [
+    () => notes.addActivityContentNote(note),
+    `POST v2.0 /activities/InsertContentNote {${noteText}}`,
+  ],
 ];
 
-const requests = [...activityCalls, ...unitCalls, ...participantCalls].map(
-  ([call, request, onOldServers = request]) => [request, onOldServers, call] as const,
-);
-test.each(requests)('%s', async (request, onOldServers, call) => {
-  await call();
-  useServer('old');
-  await call();
-  expect(arrived).toEqual([request, onOldServers]);
-});
+testRequests([...activityCalls, ...unitCalls, ...participantCalls]);
 
 test('a task is done only when the server answers 1', async () => {
   answer = '1';

@@ -1,54 +1,25 @@
-import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
-import { store } from '@/core/store';
-import { setCustomizationAfterLogin } from '@/core/store/customization';
+import { noteRequests, testRequests, useServer, type RequestCase } from '@/testing/restRequests';
 import * as collections from './collections';
 import * as home from './homeLists';
 import * as recommendations from './recommendations';
-import { restApi } from './rest';
 import * as search from './search';
 import * as suggestions from './suggestions';
 import * as users from './users';
 
-let arrived: string[] = [];
 /** The bodies by a part of their address; anything else fails. */
 let bodies: Record<string, unknown> = {};
 
-restApi.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
-  const { headers, url = '', method, data } = config;
-  const version = headers.get('api-version');
-  const app = headers.get('Mobile-App');
-  arrived.push(
-    [
-      method?.toUpperCase(),
-      ...(version ? [`v${version}`] : []),
-      ...(app === '1' ? [] : [`app${app}`]),
-      url,
-      ...(data === undefined ? [] : [data]),
-    ].join(' '),
-  );
-  const [, body] = Object.entries(bodies).find(([part]) => url.includes(part)) ?? [];
-  if (body === undefined) throw new AxiosError('Network Error', 'ERR_NETWORK', config, {});
-  return { status: 200, data: JSON.stringify(body), config, statusText: '', headers: {} };
-};
-
-const useServer = (kind: 'old' | 'new', catalogueSearch = false) =>
-  store.dispatch(
-    setCustomizationAfterLogin([
-      { code: 343, value: kind === 'new' ? '1' : '0' },
-      { code: 324, value: catalogueSearch ? '1' : '0' },
-    ]),
-  );
-
-beforeEach(() => {
-  arrived = [];
-  bodies = { '': {} };
-  useServer('new');
+const arrived = noteRequests((address) => {
+  const [, body] = Object.entries(bodies).find(([part]) => address.includes(part)) ?? [];
+  return body && JSON.stringify(body);
 });
 
-type Case = [call: () => Promise<unknown>, request: string, onOldServers?: string];
+beforeEach(() => {
+  bodies = { '': {} };
+});
 
 const itemsOf = home.getObjectListItemsForSeeAllSmallCards;
-const homeCalls: Case[] = [
+const homeCalls: RequestCase[] = [
   [home.getShowcaseAnnouncements, 'GET v2.0 announcements/GetMainPageAnnouncementsForMobile'],
   [home.getPinnedLists, 'GET v2.0 objectlists?skip=0&take=5&pinned=true'],
   [home.getContinueWhereYouLeftOff, 'GET v2.0 activities?listType=6&skip=0&take=9'],
@@ -73,7 +44,7 @@ const homeCalls: Case[] = [
   [() => home.getLearningPath(7), 'GET v2.0 learningpath/7'],
 ];
 
-const suggestionCalls: Case[] = [
+const suggestionCalls: RequestCase[] = [
   [suggestions.getSuggestionActivity, 'GET v2 activities/GetMostComplationRatedActivity'],
   [() => suggestions.recommendationView(['A', 'B']), 'PUT recommends/View ["A","B"]'],
   [
@@ -123,7 +94,7 @@ const suggestionCalls: Case[] = [
   ],
 ];
 
-const searchCalls: Case[] = [
+const searchCalls: RequestCase[] = [
   [search.getAutoCompleteResults, 'GET v2.0 searchresults?skip=0&take=4&keyword='],
   [
     () => search.searchWithFilter(null, 4, 'iş güvenliği', 0, 10),
@@ -141,7 +112,7 @@ const searchCalls: Case[] = [
   [search.getCatalogCategories, 'GET v2.0 CatalogFilters/categories?upperCategory=-1'],
 ];
 
-const profileCalls: Case[] = [
+const profileCalls: RequestCase[] = [
   [() => users.getProfileInfo2(7), 'GET v2.0 /users/7?include=userAttributes'],
   [() => users.getCourseStats(7), 'GET v2.0 /users/coursestats?id=7'],
   [() => users.updateProfilePic(9), 'PUT /users/PutPhoto 9', 'PUT /users 9'],
@@ -150,15 +121,7 @@ const profileCalls: Case[] = [
   [users.getCongratzAwardNotification, 'GET gamification/calculate/'],
 ];
 
-const requests = [...homeCalls, ...suggestionCalls, ...searchCalls, ...profileCalls].map(
-  ([call, request, onOldServers = request]) => [request, onOldServers, call] as const,
-);
-test.each(requests)('%s', async (request, onOldServers, call) => {
-  await call();
-  useServer('old');
-  await call();
-  expect(arrived).toEqual([request, onOldServers]);
-});
+testRequests([...homeCalls, ...suggestionCalls, ...searchCalls, ...profileCalls]);
 
 test('the home screen reads lists out of their replies', async () => {
   const objectItems = [{ id: 1, title: 'Tea' }];

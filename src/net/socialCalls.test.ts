@@ -1,40 +1,16 @@
-import { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 import { setImageShowKAndIv } from '@/platform/crypto';
-import { store } from '@/core/store';
-import { setCustomizationAfterLogin } from '@/core/store/customization';
+import { noteRequests, testRequests, type RequestCase } from '@/testing/restRequests';
 import * as comments from './comments';
 import * as requests from './courseRequests';
 import * as exams from './exams';
 import { recommend, recommendSearch } from './recommendations';
-import { restApi } from './rest';
 
-let arrived: string[] = [];
 /** The body to answer with; none when there is no network. */
 let answer: string | undefined;
 
-/** What goes along with a request, where it isn't the usual. */
-function marksOf({ headers }: InternalAxiosRequestConfig): string {
-  const sent = new Map(
-    Object.entries(headers.toJSON()).map(([key, value]) => [key.toLowerCase(), value]),
-  );
-  const version = sent.has('api-version') ? `v${String(sent.get('api-version'))} ` : '';
-  return (sent.has('mobile-app') ? '' : 'bare ') + version;
-}
-
-restApi.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
-  const body = config.data === undefined ? '' : ` ${config.data}`;
-  arrived.push(`${config.method?.toUpperCase()} ${marksOf(config)}${config.url}${body}`);
-  if (answer === undefined) throw new AxiosError('Network Error', 'ERR_NETWORK', config, {});
-  return { status: 200, data: answer, config, statusText: '', headers: {} };
-};
-
-const useServer = (kind: 'old' | 'new') =>
-  store.dispatch(setCustomizationAfterLogin([{ code: 343, value: kind === 'new' ? '1' : '0' }]));
-
+noteRequests(() => answer);
 beforeEach(() => {
-  arrived = [];
   answer = '{"isSuccess":true,"embedCode":"<iframe>","activityList":{"unit":null}}';
-  useServer('new');
 });
 
 const comment = { commentBody: '<p>a</p>', objectID: 7, VideoEmbed: '', Images: [], File: null };
@@ -43,7 +19,7 @@ const examQuery = 'examID=1&activityID=2&unitID=3&userTime=9&timeLeft=4&browserT
 const search = requests.requestForEmployeesSearch;
 const people = 'courseID=6&opener=1&showLowLevels=true&isManagerRequest';
 
-const calls: [call: () => Promise<unknown>, request: string, onOldServers?: string][] = [
+const calls: RequestCase[] = [
   [() => comments.getComment(7), 'GET /comments?objectID=7'],
   [() => comments.getComment(7, 8), 'GET /comments?objectID=7&userUnitID=8'],
   [() => comments.likeComment(7), 'PUT objects/7/like'],
@@ -113,15 +89,7 @@ const calls: [call: () => Promise<unknown>, request: string, onOldServers?: stri
   [() => exams.deleteExam(2, 3), 'DELETE /activities/2?unitID=3'],
 ];
 
-test.each(calls.map(([call, request, old = request]) => [request, old, call] as const))(
-  '%s',
-  async (request, onOldServers, call) => {
-    await call();
-    useServer('old');
-    await call();
-    expect(arrived).toEqual([request, onOldServers]);
-  },
-);
+testRequests(calls);
 
 test('what the server did not do is a failure that carries its reply', async () => {
   const refusal = { isSuccess: false, message: 'Not yours.', embedCode: '' };

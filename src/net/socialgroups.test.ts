@@ -1,22 +1,11 @@
-import type { InternalAxiosRequestConfig } from 'axios';
 import { setImageShowKAndIv } from '@/platform/crypto';
-import { store } from '@/core/store';
-import { setCustomizationAfterLogin } from '@/core/store/customization';
-import { restApi } from './rest';
+import { noteRequests, testRequests, type RequestCase } from '@/testing/restRequests';
 import * as groups from './socialgroups';
 
-let arrived: string[] = [];
 let answer = '';
 
-restApi.defaults.adapter = async (config: InternalAxiosRequestConfig) => {
-  const version = config.headers.get('api-version') === '2.0' ? 'v2 ' : '';
-  const body = config.data === undefined ? '' : ` ${config.data}`;
-  arrived.push(`${config.method?.toUpperCase()} ${version}${config.url}${body}`);
-  return { status: 200, data: answer, config, statusText: '', headers: {} };
-};
-
+noteRequests(() => answer);
 beforeEach(() => {
-  arrived = [];
   answer = '{"userCard":{"id":3}}';
 });
 
@@ -24,82 +13,76 @@ const settings = { Id: -1, Name: 'Ü' } as Parameters<typeof groups.createNewGro
 const post = { Description: '<p>a</p>' } as Parameters<typeof groups.addPost>[1];
 const changedPost = { ...post, Id: 9, WallPostQalvID: '', AddFileAsResource: null } as const;
 
-const calls: [request: string, call: () => Promise<unknown>][] = [
-  ['GET socialgroups?skip=0&take=5000', groups.getSocialgroups],
-  ['GET socialgroups/all?take=5000&skip=0', groups.getSocialgroupsAll],
-  ['PUT socialgroups/join?groupID=7', () => groups.joinSocialgroup(7)],
-  ['PUT socialgroups/Leave?groupID=7', () => groups.leaveSocialgroup(7)],
-  ['GET socialgroups/group?groupID=7', () => groups.getSocialgroupDetail(7)],
+const calls: RequestCase[] = [
+  [groups.getSocialgroups, 'GET socialgroups?skip=0&take=5000'],
+  [groups.getSocialgroupsAll, 'GET socialgroups/all?take=5000&skip=0'],
+  [() => groups.joinSocialgroup(7), 'PUT socialgroups/join?groupID=7'],
+  [() => groups.leaveSocialgroup(7), 'PUT socialgroups/Leave?groupID=7'],
+  [() => groups.getSocialgroupDetail(7), 'GET socialgroups/group?groupID=7'],
   [
-    'GET socialgroups/WallPosts?groupID=7&skip=10&take=5',
     () => groups.getSocialgroupWallPosts(7, 10, 5),
+    'GET socialgroups/WallPosts?groupID=7&skip=10&take=5',
   ],
   [
-    'PUT v2 SocialGroups/PinWallPost?groupID=7&wallPostID=9 {}',
     () => groups.putSocialgroupWallPostPin(7, 9),
+    'PUT v2.0 SocialGroups/PinWallPost?groupID=7&wallPostID=9 {}',
   ],
   [
-    'DELETE v2 SocialGroups/PinOutWallPost?groupID=7&wallPostID=9',
     () => groups.deleteSocialgroupWallPostUnpin(7, 9),
+    'DELETE v2.0 SocialGroups/PinOutWallPost?groupID=7&wallPostID=9',
   ],
-  ['POST socialgroups/AddPost?groupID=7 {"Description":"<p>a</p>"}', () => groups.addPost(7, post)],
+  [() => groups.addPost(7, post), 'POST socialgroups/AddPost?groupID=7 {"Description":"<p>a</p>"}'],
   [
+    () => groups.updatePost(7, changedPost),
     'PUT socialgroups/UpdatePost?groupID=7 ' +
       '{"Description":"<p>a</p>","Id":9,"WallPostQalvID":"","AddFileAsResource":null}',
-    () => groups.updatePost(7, changedPost),
   ],
-  ['DELETE socialgroups/DeletePost?objectID=9', () => groups.deletePost(9)],
-  ['POST socialgroups/Add {"Id":-1,"Name":"Ü"}', () => groups.createNewGroup(settings)],
+  [() => groups.deletePost(9), 'DELETE socialgroups/DeletePost?objectID=9'],
+  [() => groups.createNewGroup(settings), 'POST socialgroups/Add {"Id":-1,"Name":"Ü"}'],
   [
-    'PUT socialgroups/Update {"Id":-1,"Name":"Ü","ObjectId":8}',
     () => groups.updateGroup({ ...settings, ObjectId: 8 }),
+    'PUT socialgroups/Update {"Id":-1,"Name":"Ü","ObjectId":8}',
   ],
-  ['DELETE socialgroups/Delete?groupID=7', () => groups.deleteGroup(7)],
+  [() => groups.deleteGroup(7), 'DELETE socialgroups/Delete?groupID=7'],
   [
-    'GET socialgroups/Members?groupID=7&take=20&skip=0&keyword=',
     () => groups.getMembersList(7, 20, 0),
+    'GET socialgroups/Members?groupID=7&take=20&skip=0&keyword=',
   ],
   [
-    'GET socialgroups/Members?groupID=7&take=20&skip=0&keyword=a%26b&getNonMembers=true',
     () => groups.getNonmembersList(7, 20, 0, 'a&b'),
+    'GET socialgroups/Members?groupID=7&take=20&skip=0&keyword=a%26b&getNonMembers=true',
   ],
-  ['GET socialgroups/Members?groupID=7&status[0]=4', () => groups.getWaitingApprovalMembersList(7)],
-  ['PUT socialgroups/ChangeStatus?groupID=7&userID=3', () => groups.approveWaitingApproval(7, 3)],
+  [() => groups.getWaitingApprovalMembersList(7), 'GET socialgroups/Members?groupID=7&status[0]=4'],
+  [() => groups.approveWaitingApproval(7, 3), 'PUT socialgroups/ChangeStatus?groupID=7&userID=3'],
   [
-    'PUT socialgroups/ChangeStatus?groupID=7&userID=3&approve=false',
     () => groups.rejectWaitingApproval(7, 3),
+    'PUT socialgroups/ChangeStatus?groupID=7&userID=3&approve=false',
   ],
-  ['POST socialgroups/Invite?groupID=7 [3,4]', () => groups.inviteToGroup(7, [3, 4])],
-  ['GET socialgroups/Notifications?groupID=7', () => groups.getSocialgroupNotifications(7)],
+  [() => groups.inviteToGroup(7, [3, 4]), 'POST socialgroups/Invite?groupID=7 [3,4]'],
+  [() => groups.getSocialgroupNotifications(7), 'GET socialgroups/Notifications?groupID=7'],
   [
-    'GET v2 socialgroups/Resources?groupID=7&take=10&skip=0&keyword=',
     () => groups.getSocialgroupResources(7, 10, 0),
+    'GET v2.0 socialgroups/Resources?groupID=7&take=10&skip=0&keyword=',
   ],
-  ['POST socialgroups/AddResource {"GroupID":7,"ResourceId":5}', () => groups.addResource(7, 5)],
+  [() => groups.addResource(7, 5), 'POST socialgroups/AddResource {"GroupID":7,"ResourceId":5}'],
   [
+    () => groups.addResourceLink(7, 'https://a.test'),
     'POST socialgroups/AddResource ' +
       '{"GroupID":7,"ResourceUrl":"https://a.test","ResourceName":"https://a.test"}',
-    () => groups.addResourceLink(7, 'https://a.test'),
   ],
-  ['DELETE socialgroups/DeleteResource?groupID=7&objectID=9', () => groups.deleteResource(7, 9)],
-  ['GET v2 usercard/3', () => groups.getUserCardInfo(3)],
-  ['POST v2 usercard/follow?id=3 {}', () => groups.followUser(3)],
-  ['POST v2 usercard/unfollow?id=3 {}', () => groups.unfollowUser(3)],
+  [() => groups.deleteResource(7, 9), 'DELETE socialgroups/DeleteResource?groupID=7&objectID=9'],
+  [() => groups.getUserCardInfo(3), 'GET v2.0 usercard/3'],
+  [() => groups.followUser(3), 'POST v2.0 usercard/follow?id=3 {}'],
+  [() => groups.unfollowUser(3), 'POST v2.0 usercard/unfollow?id=3 {}'],
   [
-    'GET v2 users?objectID=9&opType=true&take=20&skip=40',
     () => groups.getWhoLikedTheComment(9, true, 40, 20),
+    'GET v2.0 users?objectID=9&opType=true&take=20&skip=40',
   ],
-  ['GET v2 socialgroups/GetMentions?keyword=', () => groups.getMentionSearchResult()],
-  ['POST system/GetUserAuthority "video-list"', groups.canUserUploadCourseVideo],
+  [() => groups.getMentionSearchResult(), 'GET v2.0 socialgroups/GetMentions?keyword='],
+  [groups.canUserUploadCourseVideo, 'POST system/GetUserAuthority "video-list"'],
 ];
 
-test.each(calls)('%s, on old servers too', async (request, call) => {
-  for (const value of ['0', '1']) {
-    store.dispatch(setCustomizationAfterLogin([{ code: 343, value }]));
-    await call();
-  }
-  expect(arrived).toEqual([request, request]);
-});
+testRequests(calls);
 
 test('members and the user card come with the addresses of their photos', async () => {
   setImageShowKAndIv(btoa('k'.repeat(32)), btoa('v'.repeat(16)));
