@@ -11,7 +11,7 @@ let bodies: Record<string, unknown> = {};
 
 const arrived = noteRequests((address) => {
   const [, body] = Object.entries(bodies).find(([part]) => address.includes(part)) ?? [];
-  return body && JSON.stringify(body);
+  return body === undefined ? undefined : JSON.stringify(body);
 });
 
 beforeEach(() => {
