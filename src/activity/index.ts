@@ -2,4 +2,3 @@ export type { ActivityDetailParams } from './screen/params';
 export { progressOf } from './progress/progress';
 export { ProgressMessage } from './progress/ProgressMessage';
 export { askToResume, registeredActivity } from './registration/reply';
-export type { GetActivityDetail } from './screen/context';

@@ -1,4 +1,4 @@
-import type { GetActivityDetail } from '@/activity';
+import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import type { ExamResultInfo } from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
 import type { ExamResultQuestion } from './records';

@@ -14,12 +14,12 @@ import {
   useThemeColors,
   windowHeight,
 } from '@/core/ui';
+import { HtmlPart } from '@/core/ui/HtmlPart';
 import type { ActivityRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { areSimilarOpen } from '../suggestions/similar';
 import { AboutRow, Section } from './AboutRow';
 import { durationText, tagsOf, unitCounts } from './facts';
-import { HtmlPart } from './HtmlPart';
 import { Producers } from './Producers';
 import { Similar } from './Similar';
 import { getProgressInfo } from './timeLine';

@@ -3,6 +3,7 @@ import { Image, Platform, StyleSheet } from 'react-native';
 import { getFileType } from '@/core/enumerations';
 import { language, useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
+import { followUnit } from '@/core/navigation/followUnit';
 import { store } from '@/core/store';
 import { actuatedNormalize } from '@/core/ui';
 import { failureText } from '@/net/failure';
@@ -20,8 +21,7 @@ export function FileUnitCard({ unit }: UnitCardProps) {
   const { fileSize, fileType, openFile } = useLanguage();
   const { getActivityDetail, changeActivityUnitLoading } = useActivityScreen();
   const file = unit.course?.fileInfo;
-  const reload = () =>
-    void getActivityDetail(unit.activity, false, false, null, unit.unitID).catch(() => undefined);
+  const reload = () => void followUnit(unit, getActivityDetail);
 
   // Android shows the file in another app: what it has led to is known when the user is back.
   const comeBack = useEffectEvent(reload);

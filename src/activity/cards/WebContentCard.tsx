@@ -2,6 +2,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { language } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
 import { modals, show } from '@/core/modal';
+import { followUnit } from '@/core/navigation/followUnit';
 import { store } from '@/core/store';
 import { pauseTimer } from '@/core/store/screenTimeLog';
 import { StyleVariables } from '@/core/ui';
@@ -51,11 +52,9 @@ export function WebContentCard(props: UnitCardProps) {
         holdPortrait();
         // Another unit may be shown by then; the activity wants to know all the same.
         setTimeout(() => {
-          const last = shown.current;
+          const { unit: last, activity: of } = shown.current;
           if (screen.isHere())
-            screen
-              .getActivityDetail(last.activity.id, false, false, null, last.unit.unitID)
-              .catch(() => undefined);
+            void followUnit({ activity: of.id, unitID: last.unitID }, screen.getActivityDetail);
         }, reportTime);
       }),
     [screen],

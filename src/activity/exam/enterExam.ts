@@ -1,10 +1,10 @@
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { NavigationService } from '@/core/navigation';
+import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import { perform } from '@/core/session/ask';
 import { deleteExam } from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
 import { blockedStartText, showBlockedStart } from '../cards/blockedStart';
-import type { GetActivityDetail } from '../screen/context';
 
 /** Answers whether the exam may be entered; the user learns why not. */
 function mayEnter(unit: UnitRecord): boolean {

@@ -1,15 +1,7 @@
 import { createContext, useContext } from 'react';
+import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 import type { TakeVideo, VideoHost } from '@/players';
-
-export type GetActivityDetail = (
-  activityId: number,
-  firstLoad?: boolean,
-  fromSuggested?: boolean | null,
-  recommendationId?: number | string | null,
-  /** The `unitID` of the unit whose progress was just reported. */
-  completedUnitId?: number | null,
-) => Promise<void>;
 
 /**
  * What the parts of the activity screen can ask of it: its header, tabs, rows and unit cards.

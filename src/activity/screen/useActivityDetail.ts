@@ -2,11 +2,12 @@ import { useFocusEffect, useNavigation, type NavigationProp } from '@react-navig
 import { useCallback, useRef, useState } from 'react';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import { getHiddenSurveysQueryString } from '@/core/session/hiddenSurveys';
 import { store } from '@/core/store';
 import { getActivityResources } from '@/net/activities';
 import type { AttachmentRecord, UnitRecord } from '@/net/records';
-import type { ActivityScreen, GetActivityDetail } from './context';
+import type { ActivityScreen } from './context';
 import { toggleFavourite } from './favourite';
 import { firstLoad } from './firstLoad';
 import { videoToTakeOver } from '../slot/floatingVideo';

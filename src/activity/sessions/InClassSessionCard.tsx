@@ -1,3 +1,4 @@
+import { followUnit } from '@/core/navigation/followUnit';
 import { removeHtmlTags, withCommas } from '@/core/text';
 import type { SessionRecord } from '@/net/records';
 import { useActivityScreen, type UnitCardProps } from '../screen/context';
@@ -13,7 +14,7 @@ export function InClassSessionCard({ unit, activity }: UnitCardProps) {
   const { getActivityDetail } = useActivityScreen();
   const isRegistered = Boolean(activity.isRegistered);
   const canCheckIn = useCanCheckIn(unit, isRegistered);
-  const reload = () => getActivityDetail(unit.activity, false, false, null, unit.unitID);
+  const reload = () => followUnit(unit, getActivityDetail);
   return (
     <SessionCard
       unit={unit}

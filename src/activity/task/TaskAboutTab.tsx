@@ -4,11 +4,11 @@ import { modals, show } from '@/core/modal';
 import { dateTimeText } from '@/core/rules';
 import { store } from '@/core/store';
 import { actuatedNormalize, designWidth, windowHeight } from '@/core/ui';
+import { HtmlPart } from '@/core/ui/HtmlPart';
 import { PullToRefresh } from '@/core/ui/PullToRefresh';
 import type { TaskDetailRecord } from '@/net/tasks';
 import { AttachmentRow } from '@/players';
 import { AboutRow, Section } from '../about/AboutRow';
-import { HtmlPart } from '../about/HtmlPart';
 import { CompletionButton } from './CompletionButton';
 import { buttonOf, evaluatorOf, filesOf } from './rules';
 

@@ -1,9 +1,9 @@
 import { unitCompletetionTypes } from '@/core/enumerations';
+import { followUnit, type GetActivityDetail } from '@/core/navigation/followUnit';
 import { ask, perform } from '@/core/session/ask';
 import { useLoad } from '@/core/ui/useLoad';
 import type { AttachmentRecord, UnitRecord } from '@/net/records';
 import { completeTask, getTaskDetail, takeBackTask, type UserUnit } from '@/net/tasks';
-import type { GetActivityDetail } from '../screen/context';
 import { isCompleted } from './rules';
 
 /** A task with what its user has handed in, and what can be done to both. */
@@ -31,9 +31,8 @@ export function useTask(unit: UnitRecord, getActivityDetail: GetActivityDetail) 
       units: [{ ...first, completionStatus }, ...others],
     }));
     void reload();
-    const { activity, unitID } = record.units[0];
     // Coming back to the activity loads it again in any case.
-    getActivityDetail(activity, false, false, null, unitID).catch(() => undefined);
+    void followUnit(record.units[0], getActivityDetail);
     return true;
   }
 

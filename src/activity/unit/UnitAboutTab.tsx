@@ -9,10 +9,10 @@ import {
 import { NavigationService } from '@/core/navigation';
 import { useSwitch } from '@/core/session/useSwitch';
 import { actuatedNormalize, designWidth } from '@/core/ui';
+import { HtmlPart } from '@/core/ui/HtmlPart';
 import type { CourseRecord, UnitRecord } from '@/net/records';
 import { AboutLink, AboutRow, Section } from '../about/AboutRow';
 import { durationText } from '../about/facts';
-import { HtmlPart } from '../about/HtmlPart';
 import { Producers } from '../about/Producers';
 import { Similar } from '../about/Similar';
 import { areSimilarOpen } from '../suggestions/similar';

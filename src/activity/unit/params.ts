@@ -1,5 +1,5 @@
+import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import type { UnitRecord } from '@/net/records';
-import type { GetActivityDetail } from '../screen/context';
 
 export interface UnitDetailParams {
   unit: UnitRecord;

@@ -1,6 +1,7 @@
 import { editionConfig } from '@/core/edition';
 import { modals, show } from '@/core/modal';
 import { NavigationService, type ParamsOf } from '@/core/navigation';
+import { followUnit } from '@/core/navigation/followUnit';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
 import { changeExam, removeExam, setExamAnswer } from '@/core/store/exam';
@@ -188,7 +189,7 @@ export class ExamRun {
       return Boolean(failure.noInternet);
     }
     const { unit, getActivityDetail } = this.#params;
-    void getActivityDetail(unit.activity, false, false, null, unit.unitID).catch(() => undefined);
+    void followUnit(unit, getActivityDetail);
     return true;
   }
 }

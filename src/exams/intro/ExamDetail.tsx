@@ -5,9 +5,9 @@ import { useLanguage } from '@/core/language';
 import { useParams } from '@/core/navigation/useParams';
 import { useAppSelector } from '@/core/store';
 import { getTextFromSecond } from '@/core/text';
-import { Colors, designWidth, fontFamily, sized, Text, useThemeColors } from '@/core/ui';
+import { Colors, Text, useThemeColors } from '@/core/ui';
+import { HtmlPart } from '@/core/ui/HtmlPart';
 import { useHeader } from '@/core/ui/headers';
-import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 import { Loaded } from '@/core/ui/Loaded';
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import type { UnitRecord } from '@/net/records';
@@ -40,7 +40,12 @@ export default function ExamDetail() {
                 statusColor={Colors.thirdColor}
               />
               <Facts unit={unit} exam={exam} isContinue={isContinue} />
-              <Instruction html={exam.examInstruction} />
+              <HtmlPart
+                title={language.examInstruction}
+                // The lines are too short for a phone; their words stay apart.
+                html={decodeXML(exam.examInstruction).replace(/<br\s*\/?>/gi, ' ')}
+                style={styles.instruction}
+              />
             </ScrollView>
             <ButtonBar>
               <BarButton
@@ -113,32 +118,9 @@ const Bar = ({ share }: { share: number }) => (
   </ProgressBar>
 );
 
-function Instruction({ html }: { html: string }) {
-  const { examInstruction } = useLanguage();
-  const { primaryTextColor: color } = useThemeColors();
-  if (!html) return null;
-  return (
-    <View style={styles.instruction}>
-      <Text accessibilityRole="header" style={[styles.heading, { color }]}>
-        {examInstruction}
-      </Text>
-      <HtmlView
-        // The lines are too short for a phone; their words stay apart.
-        htmlText={decodeXML(html).replace(/<br\s*\/?>/gi, ' ')}
-        specialWidth={designWidth - 2 * (margin - htmlMargin)}
-        style={styles.html}
-      />
-    </View>
-  );
-}
-
-const margin = 20;
-
 const styles = StyleSheet.create({
   screen: { flex: 1 },
   page: { paddingBottom: 24 },
   whole: { color: Colors.thirdColor },
-  instruction: { marginHorizontal: margin, paddingTop: 20 },
-  html: { marginStart: -htmlMargin },
-  heading: { fontFamily: fontFamily.bold, fontSize: sized(17) },
+  instruction: { marginHorizontal: 20 },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { hide } from '@/core/modal';
+import { followUnit } from '@/core/navigation/followUnit';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
@@ -32,10 +33,7 @@ export function useVisit(visit: Omit<Visit, 'timeSpended'>) {
       data: progressReport(unit, { ...visit, timeSpended }),
       courseType: unit.course?.courseType,
     });
-    if (reloads)
-      void getActivityDetail?.(unit.activity, false, false, null, unit.unitID).catch(
-        () => undefined,
-      );
+    if (reloads) void followUnit(unit, getActivityDetail);
   }
 
   async function backFunction(): Promise<void> {

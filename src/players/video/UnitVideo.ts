@@ -1,5 +1,6 @@
 import { createListeners } from '@/core/listeners';
 import { NavigationService } from '@/core/navigation';
+import { followUnit } from '@/core/navigation/followUnit';
 import { freshVideoToken, handleVideoToken } from '@/net/hostedVideo';
 import type { PlayingVideo } from '@/core/store/detachVideo';
 import type { UnitRecord } from '@/net/records';
@@ -329,8 +330,7 @@ export class UnitVideo {
     const trigger = { ...triggers[name], isFloating: host.floating !== undefined };
     const { unit } = progress;
     if (!(await progress.report(state, trigger))) return false;
-    if (trigger.reloads)
-      host.getActivityDetail(unit.activity, false, false, null, unit.unitID).catch(() => undefined);
+    if (trigger.reloads) void followUnit(unit, host.getActivityDetail);
     if (trigger.movesOn) host.handleAutoStartNextUnitTriggerForSequentialPlay?.();
     return true;
   }

@@ -1,3 +1,4 @@
+import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import type { PlayingVideo } from '@/core/store/detachVideo';
 import type { UnitRecord } from '@/net/records';
 
@@ -24,13 +25,7 @@ export interface VideoHost {
   onFullScreen: (isFullscreen: boolean) => void;
   /** Each change pauses the video: a menu has opened. */
   menuOpenings: number;
-  getActivityDetail: (
-    activityId: number,
-    firstLoad?: boolean,
-    fromSuggested?: boolean,
-    recommendationId?: number | null,
-    completedUnitId?: number,
-  ) => Promise<void>;
+  getActivityDetail: GetActivityDetail;
   /** The unit starts by itself: the video before it has ended. */
   autoStart?: boolean;
   /** A video follows and will start by itself. */

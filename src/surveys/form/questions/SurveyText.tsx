@@ -1,13 +1,12 @@
 import { memo } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 import { designWidth, Text, useThemeColors } from '@/core/ui';
-import { HtmlView } from '@/core/ui/HtmlView';
+import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 
 export const columnWidth = designWidth * 0.9;
 
-/** A page has a margin of its own; its text begins where the others do. */
-const margin = 8;
-const pageStyle = { margin: -margin };
+/** Its text begins where the others do. */
+const pageStyle = { margin: -htmlMargin };
 
 interface Props {
   text: string;
@@ -22,7 +21,7 @@ export const SurveyText = memo(function SurveyText({ text, isHtml, width, style 
   return isHtml ? (
     <HtmlView
       htmlText={text}
-      specialWidth={(width ?? columnWidth) + 2 * margin}
+      specialWidth={(width ?? columnWidth) + 2 * htmlMargin}
       style={pageStyle}
     />
   ) : (

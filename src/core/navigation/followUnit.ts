@@ -1,0 +1,22 @@
+import type { UnitRecord } from '@/net/records';
+
+/**
+ * Loads the activity of the activity's screen again, and lets follow what follows from its news.
+ * Screens that open above it get this handed on.
+ */
+export type GetActivityDetail = (
+  activityId: number,
+  firstLoad?: boolean,
+  fromSuggested?: boolean | null,
+  recommendationId?: number | string | null,
+  /** The `unitID` of the unit whose progress was just reported. */
+  completedUnitId?: number | null,
+) => Promise<void>;
+
+/** After a unit's progress was reported. When the load fails, the activity stays as it is shown. */
+export async function followUnit(
+  { activity, unitID }: Pick<UnitRecord, 'activity' | 'unitID'>,
+  getActivityDetail?: GetActivityDetail,
+): Promise<void> {
+  await getActivityDetail?.(activity, false, false, null, unitID).catch(() => undefined);
+}
