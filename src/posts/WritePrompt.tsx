@@ -25,7 +25,7 @@ export function WritePrompt({ label, onPress }: Props) {
     <Touchable accessibilityLabel={label} onPress={onPress} style={styles.prompt}>
       <UserPhoto path={path} size={actuatedNormalize(35)} />
       <View style={[styles.field, { backgroundColor }, getInputStyleProps().style]}>
-        <Text numberOfLines={1} style={styles.text}>
+        <Text numberOfLines={2} style={styles.text}>
           {label}
         </Text>
       </View>

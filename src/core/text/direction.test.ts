@@ -3,9 +3,9 @@ import { isTurnedAround, towardsEnd, withCommas, withDashes } from './direction'
 jest.mock('@/platform/direction', () => ({ isRTL: true }));
 
 test('what is joined runs from right to left, also when it begins with a foreign word or a number', () => {
-  expect(withDashes(['PDF', '', '15 د'])).toBe('\u200fPDF - 15 د');
-  expect(withDashes(['30.11.2026', '30.12.2026'])).toBe('\u200f30.11.2026 - 30.12.2026');
-  expect(withCommas(['ملف', null, 'فيديو'])).toBe('\u200fملف، فيديو');
+  expect(withDashes(['PDF', '', '15 د'])).toBe('\u200fPDF - \u200f15 د');
+  expect(withDashes(['30.11.2026', '30.12.2026'])).toBe('\u200f30.11.2026 - \u200f30.12.2026');
+  expect(withCommas(['ملف', null, 'فيديو'])).toBe('\u200fملف، \u200fفيديو');
   expect(withDashes([undefined, ''])).toBe('');
 });
 

@@ -12,7 +12,8 @@ export const isTurnedAround = (text: string): boolean =>
   isRTL && rightToLeftLetter.test(text) && !rightToLeftLetter.test(firstLetter.exec(text)![0]);
 
 const joined = (separator: string) => (parts: readonly (string | null | undefined)[]) => {
-  const text = parts.filter(Boolean).join(separator);
+  // A number behind a foreign word would else belong to it.
+  const text = parts.filter(Boolean).join(separator + towardsEnd);
   return text && towardsEnd + text;
 };
 
