@@ -1,27 +1,18 @@
-import type { ActivityRecord, ContentEntry, UnitRecord } from '../src/net/records';
+import type { ActivityRecord } from '../src/net/records';
+import { clientOf, unitsOf } from './client';
 import { startDevServer, type DevServer } from './index';
-import { issueToken } from './tokens';
 
 let server: DevServer;
 beforeAll(async () => void (server = await startDevServer()));
 afterAll(() => server.close());
 
 function signIn(companyCode = 'anadolucam') {
-  const person = server.world.addPerson({ companyCode });
-  const headers = { 'Access-Token': issueToken(server.world, person, 'rest') };
-  const web = `${server.url}/${companyCode}/`;
-  const ask = async (method: string, path: string) =>
-    (await fetch(`${web}api/${path}`, { method, headers })).json();
+  const client = clientOf(server, server.world.addPerson({ companyCode }));
   const route = companyCode === 'northwind' ? 'activities' : 'activities/GetById';
   const open = async (id: number | string, more = ''): Promise<ActivityRecord | null> =>
-    (await ask('GET', `${route}?id=${id}${more}`)).activityList.activity;
-  return { web, ask, open, person };
+    (await client.read(`${route}?id=${id}${more}`)).activityList.activity;
+  return { ...client, open };
 }
-
-const unitsOf = (content?: ContentEntry[] | null): UnitRecord[] =>
-  (content ?? []).flatMap(({ unit, directory }) =>
-    unit ? [unit] : unitsOf(directory?.unitordirectories),
-  );
 
 const servers = [
   ['new', 'anadolucam', 'activities/1007', 'activities/GetById?id=1007'],
@@ -31,8 +22,8 @@ const servers = [
 test.each(servers)(
   'on a %s server, only who registers gets into an activity',
   async (_, company, registration, check) => {
-    const { ask, open } = signIn(company);
-    const isIn = async () => Boolean((await ask('GET', check)).activityList.activity);
+    const { ask, read, open } = signIn(company);
+    const isIn = async () => Boolean((await read(check)).activityList.activity);
     expect([await open(1007), await isIn()]).toEqual([null, false]);
     const offered = await open(1007, '&registerable=true');
     expect(offered).toMatchObject({ canRegister: true, isRegistered: false });
@@ -51,14 +42,14 @@ test.each(servers)(
 );
 
 test('a registration may lead to another activity, or wait for approval', async () => {
-  const { ask, open } = signIn();
+  const { ask, read, open } = signIn();
   const { message } = await ask('PUT', 'activities/1010');
   expect(message).not.toBe('1010');
   expect([await open(1010), (await open(message))?.isRegistered]).toEqual([null, true]);
 
   expect(await ask('PUT', 'activities/1017')).toEqual({ isSuccess: true, message: '0' });
   expect(await ask('PUT', 'activities/1017')).toEqual({ isSuccess: false, message: '-1' });
-  const { activities } = await ask('GET', 'activities/GetByExport?export=&take=50&skip=0');
+  const { activities } = await read('activities/GetByExport?export=&take=50&skip=0');
   expect(activities).toContainEqual({ id: 1017, approveStatus: 2 });
 });
 
@@ -82,7 +73,7 @@ test('likes and favourites are kept, each for who gave them', async () => {
     userHasLiked: false,
     userHasFavorited: false,
   });
-  const { activityList } = await one.ask('GET', 'activities?skip=0&take=10&listType=4');
+  const { activityList } = await one.read('activities?skip=0&take=10&listType=4');
   expect(activityList).toMatchObject({ activities: [{ id: 1001 }], meta: { total: 1 } });
   await one.ask('PUT', `objects/${objectID}/undoLike`);
   expect(await one.open(1001)).toMatchObject({ likeCount, userHasLiked: false });
@@ -101,9 +92,9 @@ test('a locked unit opens at its time', async () => {
 });
 
 test('everybody starts with activities in every state, and each has its picture', async () => {
-  const { web, ask } = signIn();
+  const { web, read } = signIn();
   const listed = async (type: number): Promise<ActivityRecord[]> =>
-    (await ask('GET', `activities?skip=0&take=50&listType=${type}`)).activityList.activities;
+    (await read(`activities?skip=0&take=50&listType=${type}`)).activityList.activities;
   const lists = await Promise.all([0, 1, 2, 3].map(listed));
   expect(lists.map(({ length }) => length > 0)).toEqual([true, true, true, true]);
   const certified = lists[2]!.find(({ certificate }) => certificate);
@@ -116,11 +107,11 @@ test('everybody starts with activities in every state, and each has its picture'
 });
 
 test('featured lists are paged, also for somebody who takes nothing yet', async () => {
-  const { ask, person } = signIn();
+  const { read, person } = signIn();
   person.isNewHere = true;
-  const { activityLists } = await ask('GET', 'activityLists');
+  const { activityLists } = await read('activityLists');
   const page = async (list: string, skip = 0) =>
-    (await ask('GET', `activities?${list}&skip=${skip}&take=10`)).activityList;
+    (await read(`activities?${list}&skip=${skip}&take=10`)).activityList;
   const [first, second] = activityLists.map(({ id }: { id: number }) => `listID=${id}`);
   const { activities, meta } = await page(first);
   expect([activities.length, (await page(first, 10)).activities.length]).toEqual([

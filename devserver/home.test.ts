@@ -1,23 +1,13 @@
 import type { ObjectListRecord, ObjectListItem, ShowcaseAnnouncement } from '../src/net/records';
+import { clientOf } from './client';
 import { startDevServer, type DevServer } from './index';
-import { issueToken } from './tokens';
 
 let server: DevServer;
 beforeAll(async () => void (server = await startDevServer()));
 afterAll(() => server.close());
 
-function signIn(companyCode = 'anadolucam') {
-  const person = server.world.addPerson({ companyCode });
-  const headers = {
-    'Access-Token': issueToken(server.world, person, 'rest'),
-    'Content-Type': 'application/json',
-  };
-  const web = `${server.url}/${companyCode}/`;
-  const send = (method: string, path: string, body?: unknown) =>
-    fetch(`${web}api/${path}`, { method, headers, body: JSON.stringify(body) });
-  const read = async (path: string) => (await send('GET', path)).json();
-  return { web, send, read };
-}
+const signIn = (companyCode = 'anadolucam') =>
+  clientOf(server, server.world.addPerson({ companyCode }));
 
 type Read = ReturnType<typeof signIn>['read'];
 
@@ -158,4 +148,20 @@ test('an old server has neither groups nor learning paths, and its own routes', 
   ]);
   for (const { objectList } of lists) expect(objectList.objectItems).toEqual(objectItems);
   expect((await send('GET', `ObjectLists/GetListObjects/${id}`)).status).toBe(404);
+});
+
+test('a collection and a list have more than two pages, the last one short', async () => {
+  const { read } = signIn();
+  const units = async (skip: number) => {
+    const reply = await read(`collectionUnits?collectionID=305&skip=${skip}&take=10`);
+    return [reply.collectionUnits.length, reply.meta.total];
+  };
+  expect([await units(0), await units(20), await units(23)]).toEqual([
+    [10, 23],
+    [3, 23],
+    [0, 23],
+  ]);
+  const items = async (skip: number) =>
+    (await read(`ObjectLists/GetListObjects/204?skip=${skip}&take=10`)).objectList.objectItems;
+  expect([(await items(10)).length, (await items(20)).length]).toEqual([10, 5]);
 });

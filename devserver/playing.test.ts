@@ -1,4 +1,5 @@
-import type { ActivityRecord, ContentEntry, UnitRecord } from '../src/net/records';
+import type { ActivityRecord } from '../src/net/records';
+import { clientOf, unitsOf } from './client';
 import { startDevServer, type DevServer } from './index';
 import { decipher, encipher } from './keys';
 import { readCall } from './soap/envelope';
@@ -8,23 +9,11 @@ let server: DevServer;
 beforeAll(async () => void (server = await startDevServer()));
 afterAll(() => server.close());
 
-const unitsOf = (content?: ContentEntry[] | null): UnitRecord[] =>
-  (content ?? []).flatMap(({ unit, directory }) =>
-    unit ? [unit] : unitsOf(directory?.unitordirectories),
-  );
-
 function signIn() {
-  const person = server.world.addPerson();
-  const headers = {
-    'Access-Token': issueToken(server.world, person, 'rest'),
-    'Content-Type': 'application/json',
-  };
-  const ask = async (method: string, path: string, body?: unknown) => {
-    const url = `${server.url}/anadolucam/api/${path}`;
-    return (await fetch(url, { method, headers, body: JSON.stringify(body) })).json();
-  };
+  const client = clientOf(server);
+  const { person } = client;
   const open = async (id: number): Promise<ActivityRecord> =>
-    (await ask('GET', `activities/GetById?id=${id}`)).activityList.activity;
+    (await client.read(`activities/GetById?id=${id}`)).activityList.activity;
 
   const userToken = issueToken(server.world, person, 'soap');
   const courseData = async (command: string, unitID: number, text = '') => {
@@ -52,7 +41,7 @@ function signIn() {
     );
     return readCall(await reply.text()).values.GetCourseDataEncResult ?? 'fault';
   };
-  return { person, ask, open, courseData };
+  return { ...client, open, courseData };
 }
 
 const report = (status: string, location: number, score: number) =>
@@ -113,9 +102,10 @@ test('videos come as a stream, a page or a file that has moved, too', async () =
 });
 
 test('reported progress is read again, completes the activity and brings awards once', async () => {
-  const { person, ask, open, courseData } = signIn();
+  const client = signIn();
+  const { person, read, open, courseData } = client;
   const awards = async () =>
-    (await ask('GET', 'gamification/calculate/')).map(
+    (await read('gamification/calculate/')).map(
       ({ parameters }: { parameters: { imageFileName: string } }) =>
         /(\S+)\.webp/.exec(parameters.imageFileName)![1]!.replace('images/badges/', ''),
     );
@@ -147,15 +137,15 @@ test('reported progress is read again, completes the activity and brings awards 
   await courseData('putParam', units[2]!.unitID, report('C', 60, 100));
   expect(await open(1009)).toMatchObject({ completionStatus: 1, score: 100, nextUnit: null });
   expect(await awards()).toEqual(['finisher']);
-  expect((await ask('GET', `users/UserID/${person.userID}`)).user).toMatchObject({
+  expect((await read(`users/UserID/${person.userID}`)).user).toMatchObject({
     points: 80,
     badges: [1, 2, 4],
     nextLevel: { score: 100 },
   });
   const place = async (asker: ReturnType<typeof signIn>) =>
-    (await asker.ask('GET', 'activities/GetActivityCompletedUsers?activityID=1009&skip=0&take=50'))
+    (await asker.read('activities/GetActivityCompletedUsers?activityID=1009&skip=0&take=50'))
       .FinishingOrder;
-  expect([await place({ person, ask, open, courseData }), await place(signIn())]).toEqual([1, 0]);
+  expect([await place(client), await place(signIn())]).toEqual([1, 0]);
 
   server.expireTokens({ user: person.userID, service: 'soap' });
   expect(await courseData('getParam', first)).toBe('InvalidToken');

@@ -1,18 +1,16 @@
 import { enrolmentOf, findActivity } from './learning/enrolments';
+import { clientOf } from './client';
 import { startDevServer, type DevServer } from './index';
-import { issueToken } from './tokens';
 
 let server: DevServer;
 beforeAll(async () => void (server = await startDevServer()));
 afterAll(() => server.close());
 
 test('a check-in counts once, for who takes part, while the session is open', async () => {
-  const person = server.world.addPerson({ companyCode: 'anadolucam' });
-  const headers = { 'Access-Token': issueToken(server.world, person, 'rest') };
+  const { person, send } = clientOf(server);
   const checkIn = async (sessionNo: number, place = '40.5,-3.75') => {
     const query = `activityID=1003&unitID=2003001&sessionNo=${sessionNo}&locationInfo=${place}`;
-    const address = `${server.url}/anadolucam/api/sessions?${query}`;
-    const reply = await fetch(address, { method: 'PUT', headers });
+    const reply = await send('PUT', `sessions?${query}`);
     return reply.ok ? (await reply.json()).Status : reply.status;
   };
   expect(await checkIn(2, '1e-7,5')).toBe(400);

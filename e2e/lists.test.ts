@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { DevServer } from '../devserver';
+import { clientOf } from '../devserver/client';
 import type { Person } from '../devserver/company/people';
-import { issueToken } from '../devserver/tokens';
 import { english } from '../src/l10n/english';
 import type { ObjectListItem } from '../src/net/records';
 import { flow, seen } from './app';
@@ -18,9 +18,8 @@ function lengthenFirstList({ world }: DevServer, { companyCode }: Person) {
 }
 
 async function itemsOf(server: DevServer, person: Person, list: number) {
-  const headers = { 'Access-Token': issueToken(server.world, person, 'rest') };
-  const path = `${person.companyCode}/api/ObjectLists/GetListObjects/${list}?take=99`;
-  const reply = await (await fetch(`${server.url}/${path}`, { headers })).json();
+  const path = `ObjectLists/GetListObjects/${list}?take=99`;
+  const reply = await clientOf(server, person).read(path);
   return reply.objectList.objectItems as ObjectListItem[];
 }
 

@@ -1,4 +1,5 @@
 import type { WallPost } from '../../src/net/records';
+import { clientOf } from '../client';
 import { startDevServer, type DevServer } from '../index';
 import { issueToken } from '../tokens';
 
@@ -8,13 +9,9 @@ afterAll(() => server.close());
 
 function signIn(user?: string) {
   const { world } = server;
-  const person = user ? world.findPerson(user) : world.addPerson();
-  const headers = { 'Access-Token': issueToken(world, person, 'rest') };
-  const web = `${server.url}/anadolucam/`;
-  const send = (method: string, path: string) => fetch(`${web}api/${path}`, { method, headers });
-  const read = async (path: string) => (await send('GET', path)).json();
-  const token = encodeURIComponent(issueToken(world, person, 'soap'));
-  return { web, send, read, token };
+  const client = clientOf(server, user ? world.findPerson(user) : undefined);
+  const token = encodeURIComponent(issueToken(world, client.person, 'soap'));
+  return { ...client, token };
 }
 
 test('a wall has its posts with their pictures, and keeps what its managers change', async () => {

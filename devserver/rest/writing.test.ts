@@ -1,21 +1,14 @@
+import { clientOf } from '../client';
 import { startDevServer, type DevServer } from '../index';
-import { issueToken } from '../tokens';
 
 let server: DevServer;
 beforeAll(async () => void (server = await startDevServer()));
 afterAll(() => server.close());
 
 function signIn() {
-  const { world } = server;
-  const headers = {
-    'Access-Token': issueToken(world, world.addPerson(), 'rest'),
-    'Content-Type': 'application/json',
-  };
-  return async (method: string, path: string, draft: object) => {
-    const body = JSON.stringify({ MentionedObjects: [], ...draft });
-    const address = `${server.url}/anadolucam/api/comments/${path}`;
-    return (await fetch(address, { method, headers, body })).status;
-  };
+  const { send } = clientOf(server);
+  return async (method: string, path: string, draft: object) =>
+    (await send(method, `comments/${path}`, { MentionedObjects: [], ...draft })).status;
 }
 
 test('a comment is its author’s to edit, and stays an answer', async () => {
