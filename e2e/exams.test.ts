@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { unitsIn, type Unit } from '../devserver/company/courses/model';
 import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
+import { moreTexts } from '../src/l10n/moreTexts';
 import { flow, seen, type App } from './app';
 import { eventually } from './eventually';
 import { addReader, button, enterPassword, open, openPanel, signIn, tabs } from './signIn';
@@ -94,7 +95,7 @@ flow('a session that ends takes no answers along', { expectedErrors: [/500/] }, 
   await choose(page, 'Take another door');
   server.revokeTokens({ user: person.userID });
   await forward(page);
-  await seen(page.getByText(english.sessionHasEnded));
+  await seen(page.getByText(moreTexts.sessionHasEnded.english));
   await button(page, english.ok).tap();
   await openPanel(page);
   await enterPassword(page, person.userCode, person.password);

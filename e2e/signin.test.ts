@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import { english } from '../src/l10n/english';
+import { moreTexts } from '../src/l10n/moreTexts';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
 import {
@@ -202,11 +203,11 @@ flow(
     await signIn(page, addReader(server));
     server.disturb({ path: '/*/GetNotifications', status: 500, reply: 'InvalidToken', times: 1 });
     await page.getByRole('button', { name: english.notifications }).first().tap();
-    await seen(page.getByText(english.sessionHasEnded));
+    await seen(page.getByText(moreTexts.sessionHasEnded.english));
     await button(page, english.ok).tap();
     await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
     await page.reload();
     await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
-    assert.equal(await page.getByText(english.sessionHasEnded).count(), 0);
+    assert.equal(await page.getByText(moreTexts.sessionHasEnded.english).count(), 0);
   },
 );

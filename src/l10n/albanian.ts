@@ -282,7 +282,6 @@ export const albanian: CatalogOf<'albanian'> & UnshownTexts = {
   notificationSettingReminderPopUpText:
     'Njoftimet e këtij aplikacioni janë çaktivizuar. Aktivizojini te cilësimet e pajisjes për të qenë në dijeni për kurset tuaja.',
   notInTime: 'Kodi nuk u vendos në kohë. Ju lutemi hyni përsëri.',
-  sessionHasEnded: 'Seanca juaj ka përfunduar. Ju lutemi hyni përsëri.',
   oneTimePass: 'Fjalëkalimi i njëhershëm',
   oneTimePassWasNotSend:
     'Keni tashmë një fjalëkalim të njëhershëm të vlefshëm, prandaj nuk u dërgua një i ri. Ju lutemi provoni përsëri më vonë.',

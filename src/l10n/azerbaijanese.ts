@@ -281,7 +281,6 @@ export const azerbaijanese: CatalogOf<'azerbaijanese'> = {
   notificationSettingReminderPopUpText:
     'Bu tətbiqin bildirişləri söndürülüb. Kurslarınızla bağlı yeniliklərdən xəbərdar olmaq üçün cihazınızın ayarlarında bildirişləri aktiv edin.',
   notInTime: 'Kod vaxtında daxil edilmədi. Lütfən, yenidən daxil olun.',
-  sessionHasEnded: 'Sessiyanız başa çatdı. Lütfən, yenidən daxil olun.',
   oneTimePass: 'Birdəfəlik şifrə',
   oneTimePassWasNotSend:
     'Əvvəl göndərilən birdəfəlik şifrəniz hələ qüvvədədir, buna görə yenisi göndərilmədi. Lütfən, daha sonra yenidən cəhd edin.',

@@ -278,7 +278,6 @@ export const bosnian: CatalogOf<'bosnian'> & UnshownTexts = {
   notificationSettingReminderPopUpText:
     'Obavještenja za ovu aplikaciju su isključena. Uključite ih u postavkama uređaja da ne propustite novosti o svojim kursevima.',
   notInTime: 'Kod nije unesen na vrijeme. Prijavite se ponovo.',
-  sessionHasEnded: 'Vaša sesija je istekla. Prijavite se ponovo.',
   oneTimePass: 'Jednokratna lozinka',
   oneTimePassWasNotSend:
     'Jednokratna lozinka koju ste ranije dobili još važi, pa nova nije poslana. Pokušajte ponovo kasnije.',

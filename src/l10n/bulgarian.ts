@@ -278,7 +278,6 @@ export const bulgarian: CatalogOf<'bulgarian'> & UnshownTexts = {
   notificationSettingReminderPopUpText:
     'Известията за това приложение са изключени. Включете ги от настройките на устройството, за да сте в течение с курсовете си.',
   notInTime: 'Кодът не беше въведен навреме. Влезте отново.',
-  sessionHasEnded: 'Сесията ви изтече. Влезте отново.',
   oneTimePass: 'Еднократна парола',
   oneTimePassWasNotSend:
     'Изпратената преди това еднократна парола още е валидна, затова не изпратихме нова. Опитайте отново по-късно.',

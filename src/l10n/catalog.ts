@@ -278,7 +278,6 @@ export interface Texts {
   newPasswordValidationMessage: { part1: string; part2: string; part3: string };
   notificationSettingReminderPopUpText: string;
   notInTime: string;
-  sessionHasEnded: string;
   oneTimePass: string;
   oneTimePassWasNotSend: string;
   password: string;

@@ -268,7 +268,6 @@ export const chinese: CatalogOf<'chinese'> = {
   notificationSettingReminderPopUpText:
     '此应用的通知已关闭。请在设备设置中开启通知，以便及时了解课程动态。',
   notInTime: '未在规定时间内输入代码。请重新登录。',
-  sessionHasEnded: '您的会话已结束。请重新登录。',
   oneTimePass: '一次性密码',
   oneTimePassWasNotSend: '之前发送的一次性密码仍然有效，因此未发送新密码。请稍后再试。',
   password: '密码',

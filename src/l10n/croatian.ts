@@ -275,7 +275,6 @@ export const croatian: CatalogOf<'croatian'> & UnshownTexts = {
   notificationSettingReminderPopUpText:
     'Obavijesti za ovu aplikaciju su isključene. Uključite ih u postavkama uređaja kako ne biste propustili novosti o svojim tečajevima.',
   notInTime: 'Kod nije unesen na vrijeme. Prijavite se ponovno.',
-  sessionHasEnded: 'Vaša je sesija istekla. Prijavite se ponovno.',
   oneTimePass: 'Jednokratna lozinka',
   oneTimePassWasNotSend:
     'Jednokratna lozinka koju ste već dobili još vrijedi, pa nova nije poslana. Pokušajte ponovno kasnije.',

@@ -280,7 +280,6 @@ export const dutch: CatalogOf<'dutch'> & UnshownTexts = {
   notificationSettingReminderPopUpText:
     'De meldingen van deze app staan uit. Zet ze aan in de instellingen van je apparaat om op de hoogte te blijven van je cursussen.',
   notInTime: 'De code is niet op tijd ingevoerd. Log opnieuw in.',
-  sessionHasEnded: 'Je sessie is verlopen. Log opnieuw in.',
   oneTimePass: 'Eenmalig wachtwoord',
   oneTimePassWasNotSend:
     'Je hebt al een geldig eenmalig wachtwoord. Daarom is er geen nieuw wachtwoord verzonden. Probeer het later opnieuw.',

@@ -276,7 +276,6 @@ export const english: CatalogOf<'english'> = {
   notificationSettingReminderPopUpText:
     'Notifications are turned off for this app. Turn them on in your device settings to stay informed about your courses.',
   notInTime: 'The code was not entered in time. Please log in again.',
-  sessionHasEnded: 'Your session has ended. Please log in again.',
   oneTimePass: 'One-time Password',
   oneTimePassWasNotSend:
     'You already have an active One-time Password, so a new one was not sent. Please try again later.',

@@ -283,7 +283,6 @@ export const french: CatalogOf<'french'> = {
   notificationSettingReminderPopUpText:
     "Les notifications de l'application sont désactivées. Activez-les dans les paramètres de votre appareil pour rester au courant de vos cours.",
   notInTime: "Le code n'a pas été saisi à temps. Veuillez vous reconnecter.",
-  sessionHasEnded: 'Votre session a expiré. Veuillez vous reconnecter.',
   oneTimePass: 'Mot de passe à usage unique',
   oneTimePassWasNotSend:
     "Votre dernier mot de passe à usage unique est encore valable. Aucun nouveau mot de passe n'a donc été envoyé. Veuillez réessayer plus tard.",

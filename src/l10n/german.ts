@@ -284,7 +284,6 @@ export const german: CatalogOf<'german'> = {
   notificationSettingReminderPopUpText:
     'Die Benachrichtigungen dieser App sind ausgeschaltet. Schalten Sie sie in den Geräteeinstellungen ein, um über Ihre Kurse auf dem Laufenden zu bleiben.',
   notInTime: 'Der Code wurde nicht rechtzeitig eingegeben. Bitte melden Sie sich erneut an.',
-  sessionHasEnded: 'Ihre Sitzung ist abgelaufen. Bitte melden Sie sich erneut an.',
   oneTimePass: 'Einmalpasswort',
   oneTimePassWasNotSend:
     'Sie haben bereits ein gültiges Einmalpasswort. Deshalb wurde kein neues gesendet. Bitte versuchen Sie es später erneut.',

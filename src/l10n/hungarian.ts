@@ -281,7 +281,6 @@ export const hungarian: CatalogOf<'hungarian'> & UnshownTexts = {
   notificationSettingReminderPopUpText:
     'Az alkalmazás értesítései ki vannak kapcsolva. Kapcsold be őket az eszköz beállításaiban, hogy ne maradj le a tanfolyamaid híreiről.',
   notInTime: 'Lejárt a kód megadására szánt idő. Kérjük, jelentkezz be újra.',
-  sessionHasEnded: 'A munkameneted lejárt. Kérjük, jelentkezz be újra.',
   oneTimePass: 'Alkalmi jelszó',
   oneTimePassWasNotSend:
     'A korábban kapott alkalmi jelszavad még érvényes, ezért nem küldtünk újat. Kérjük, próbáld újra később.',

@@ -4,6 +4,7 @@ import { catalogFiles, type CatalogFile, type FetchedWord } from './files';
 import { turkish, turkishOthers } from './turkish';
 
 export { ownNames } from './catalog';
+export { moreTexts } from './moreTexts';
 export type { LanguageCatalog, LanguageNames, LanguageWord } from './catalog';
 
 const catalogs: Partial<CatalogFile> = { turkish, turkishOthers, english, englishOthers };

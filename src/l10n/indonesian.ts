@@ -280,7 +280,6 @@ export const indonesian: CatalogOf<'indonesian'> = {
   notificationSettingReminderPopUpText:
     'Pemberitahuan untuk aplikasi ini dinonaktifkan. Aktifkan di pengaturan perangkat agar Anda tidak ketinggalan kabar tentang kursus Anda.',
   notInTime: 'Waktu untuk memasukkan kode telah habis. Silakan masuk lagi.',
-  sessionHasEnded: 'Sesi Anda telah berakhir. Silakan masuk lagi.',
   oneTimePass: 'Kata Sandi Sekali Pakai',
   oneTimePassWasNotSend:
     'Kata Sandi Sekali Pakai Anda sebelumnya masih berlaku, jadi yang baru tidak dikirim. Silakan coba lagi nanti.',

@@ -279,7 +279,6 @@ export const italian: CatalogOf<'italian'> = {
   notificationSettingReminderPopUpText:
     'Le notifiche di questa app sono disattivate. Attivale nelle impostazioni del dispositivo per non perderti le novità sui tuoi corsi.',
   notInTime: 'Il codice non è stato inserito in tempo. Accedi di nuovo.',
-  sessionHasEnded: 'La sessione è scaduta. Accedi di nuovo.',
   oneTimePass: 'Password monouso',
   oneTimePassWasNotSend:
     'La tua ultima password monouso è ancora valida, quindi non ne è stata inviata una nuova. Riprova più tardi.',

@@ -280,7 +280,6 @@ export const malay: CatalogOf<'malay'> = {
   notificationSettingReminderPopUpText:
     'Pemberitahuan untuk aplikasi ini dimatikan. Hidupkannya dalam tetapan peranti anda supaya anda tidak terlepas perkembangan kursus anda.',
   notInTime: 'Kod tidak dimasukkan dalam masa yang ditetapkan. Sila log masuk semula.',
-  sessionHasEnded: 'Sesi anda telah tamat. Sila log masuk semula.',
   oneTimePass: 'Kata Laluan Sekali',
   oneTimePassWasNotSend:
     'Anda masih mempunyai Kata Laluan Sekali yang aktif, jadi kata laluan baharu tidak dihantar. Sila cuba lagi kemudian.',

@@ -278,7 +278,6 @@ export const polish: CatalogOf<'polish'> = {
   notificationSettingReminderPopUpText:
     'Powiadomienia tej aplikacji są wyłączone. Włącz je w ustawieniach urządzenia, aby być na bieżąco ze swoimi kursami.',
   notInTime: 'Kod nie został wpisany na czas. Zaloguj się ponownie.',
-  sessionHasEnded: 'Twoja sesja wygasła. Zaloguj się ponownie.',
   oneTimePass: 'Hasło jednorazowe',
   oneTimePassWasNotSend:
     'Masz już aktywne hasło jednorazowe, dlatego nowe nie zostało wysłane. Spróbuj ponownie później.',

@@ -282,7 +282,6 @@ export const romanian: CatalogOf<'romanian'> & UnshownTexts = {
   notificationSettingReminderPopUpText:
     'Notificările acestei aplicații sunt dezactivate. Activați-le din setările dispozitivului pentru a fi la curent cu cursurile dvs.',
   notInTime: 'Codul nu a fost introdus la timp. Conectați-vă din nou.',
-  sessionHasEnded: 'Sesiunea a expirat. Conectați-vă din nou.',
   oneTimePass: 'Parolă de unică folosință',
   oneTimePassWasNotSend:
     'Aveți deja o parolă de unică folosință activă, de aceea nu a fost trimisă una nouă. Încercați din nou mai târziu.',

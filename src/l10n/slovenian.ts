@@ -277,7 +277,6 @@ export const slovenian: CatalogOf<'slovenian'> = {
   notificationSettingReminderPopUpText:
     'Obvestila za to aplikacijo so izklopljena. Vklopite jih v nastavitvah naprave, da boste na tekočem s svojimi tečaji.',
   notInTime: 'Koda ni bila vnesena pravočasno. Prijavite se znova.',
-  sessionHasEnded: 'Vaša seja je potekla. Prijavite se znova.',
   oneTimePass: 'Enkratno geslo',
   oneTimePassWasNotSend:
     'Enkratno geslo, ki ste ga že prejeli, še velja, zato novo ni bilo poslano. Poskusite znova pozneje.',

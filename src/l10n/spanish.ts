@@ -280,7 +280,6 @@ export const spanish: CatalogOf<'spanish'> = {
   notificationSettingReminderPopUpText:
     'Las notificaciones de esta aplicación están desactivadas. Actívalas en los ajustes de tu dispositivo para estar al tanto de tus cursos.',
   notInTime: 'No ingresaste el código a tiempo. Inicia sesión de nuevo.',
-  sessionHasEnded: 'Tu sesión ha caducado. Inicia sesión de nuevo.',
   oneTimePass: 'Contraseña de un solo uso',
   oneTimePassWasNotSend:
     'Ya tienes una contraseña de un solo uso vigente, por lo que no se envió otra. Inténtalo de nuevo más tarde.',

@@ -278,7 +278,6 @@ export const turkish: CatalogOf<'turkish'> = {
   notificationSettingReminderPopUpText:
     'Bildirimlerin kapalı. Eğitimlerinle ilgili gelişmeleri kaçırmamak için ayarlardan bildirimlere izin ver.',
   notInTime: 'Süre doldu. Lütfen tekrar dene.',
-  sessionHasEnded: 'Oturumun sona erdi. Lütfen tekrar giriş yap.',
   oneTimePass: 'Tek Kullanımlık Parola',
   oneTimePassWasNotSend:
     'Daha önce gönderilen tek kullanımlık parolan hâlâ geçerli olduğu için yenisi gönderilmedi.',

@@ -280,7 +280,6 @@ export const uzbek: CatalogOf<'uzbek'> & UnshownTexts = {
   notificationSettingReminderPopUpText:
     'Bu ilovaning bildirishnomalari oʻchirilgan. Kurslaringizdagi yangiliklardan xabardor boʻlish uchun qurilma sozlamalarida ularni yoqing.',
   notInTime: 'Kod oʻz vaqtida kiritilmadi. Iltimos, tizimga qaytadan kiring.',
-  sessionHasEnded: 'Seansingiz tugadi. Iltimos, tizimga qaytadan kiring.',
   oneTimePass: 'Bir martalik parol',
   oneTimePassWasNotSend:
     'Avval yuborilgan bir martalik parolingiz hali amal qilmoqda, shuning uchun yangisi yuborilmadi. Iltimos, keyinroq qayta urinib koʻring.',

@@ -3,6 +3,7 @@ import {
   catalogOf,
   fetchCatalog,
   hasCatalog,
+  moreTexts,
   ownNames,
   type LanguageCatalog,
   type LanguageWord,
@@ -63,6 +64,9 @@ export function setLanguage(id?: number | string | null): void {
 }
 
 export const useLanguage = (): LanguageCatalog => useSyncExternalStore(subscribe, () => language);
+
+/** A text that no catalog holds. */
+export const moreText = (key: keyof typeof moreTexts): string => moreTexts[key][current];
 
 /** The Accept-Language header of every REST call. */
 export const acceptLanguage = (): string => languages[current].header;

@@ -1,8 +1,7 @@
 import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useLanguage } from '@/core/language';
+import { moreText, useLanguage } from '@/core/language';
 import { fontFamily, sized, Text } from '@/core/ui';
 import { Video } from '@/platform/video';
-import { fullScreenName } from '../video/fullScreenName';
 import { SeekBar } from '../video/SeekBar';
 import { videoDuration } from '../video/timeText';
 import { VideoButton } from '../video/VideoControls';
@@ -65,7 +64,7 @@ export function PostVideoStage(props: Props) {
           <View style={styles.top}>
             {hasControls && (
               <VideoButton
-                label={isFullscreen ? back : fullScreenName()}
+                label={isFullscreen ? back : moreText('fullScreen')}
                 icon={
                   isFullscreen
                     ? require('@assets/images/videoFullscreenExit.png')

@@ -1,9 +1,8 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useLanguage } from '@/core/language';
+import { moreText, useLanguage } from '@/core/language';
 import { fontFamily, isRTL, Text, sized } from '@/core/ui';
 import { IconButton } from '@/core/ui/IconButton';
-import { fullScreenName } from './fullScreenName';
 import { SeekBar } from './SeekBar';
 import { videoDuration } from './timeText';
 
@@ -92,7 +91,7 @@ export function VideoControls(props: Props) {
         <Text style={styles.time}>{videoDuration(duration, duration)}</Text>
         {props.onFullScreen && (
           <VideoButton
-            label={isFullscreen ? texts.back : fullScreenName()}
+            label={isFullscreen ? texts.back : moreText('fullScreen')}
             icon={
               isFullscreen
                 ? require('@assets/images/videoFullscreenExit.png')

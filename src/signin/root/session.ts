@@ -1,5 +1,5 @@
 import { editionConfig } from '@/core/edition';
-import { language } from '@/core/language';
+import { language, moreText } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
 import { hide, modals, show } from '@/core/modal';
 import { endedSessionNote, forgetUser } from '@/core/session/logout';
@@ -69,7 +69,7 @@ const tell = (text: string) =>
 async function explainEnd(): Promise<void> {
   if (!(await keyValue.getItem(endedSessionNote))) return;
   await keyValue.removeItem(endedSessionNote);
-  tell(language.sessionHasEnded);
+  tell(moreText('sessionHasEnded'));
 }
 
 /** Goes on where the user was, or shows the ways in. */
