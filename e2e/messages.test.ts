@@ -4,7 +4,7 @@ import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
 import { opens } from './screens';
-import { addReader, button, open, signIn } from './signIn';
+import { addReader, button, enterApp, open, signIn } from './signIn';
 
 /** By push type; the others stay on the list. */
 const targets: Record<number, string> = {
@@ -37,7 +37,7 @@ flow('what must be read holds the user until all of it is confirmed', {}, async 
   const person = addReader(server);
   const { compulsoryAnnouncements } = server.world;
   compulsoryAnnouncements.forEach(({ userIDs }) => userIDs.push(person.userID));
-  await signIn(page, person);
+  await enterApp(page, person);
   for (const { name, mustApprove } of compulsoryAnnouncements) {
     await seen(page.getByText(name));
     await page.keyboard.press('Escape');

@@ -33,12 +33,17 @@ export async function enterPassword(page: Page, userCode: string, password: stri
 export const tabs = (page: Page) =>
   page.getByRole('tablist').filter({ has: page.getByTestId('Other') });
 
-/** The whole way from the first page to the tabs, for somebody who reads English. */
-export async function signIn(page: Page, { companyCode, userCode, password }: Person) {
+/** From the first page into the app, for somebody who reads English; what waits there may come first. */
+export async function enterApp(page: Page, { companyCode, userCode, password }: Person) {
   await openPanel(page);
   await enterCompany(page, companyCode);
   await enterPassword(page, userCode, password);
   await button(page, english.continue).tap();
+}
+
+/** The whole way to the tabs. */
+export async function signIn(page: Page, person: Person) {
+  await enterApp(page, person);
   await seen(tabs(page));
 }
 
