@@ -6,8 +6,8 @@ import { now, type World } from './world';
 function remark(person: Person, world: World): string {
   if (person.userIsBlocked) return 'blocked';
   if (person.hasTwoFactorValidation) return 'needs a second code: see /__dev/logs';
-  const company = world.companies.find(({ code }) => code === person.companyCode);
-  if (company?.beforeLogin[248] === 1) return "signs in on the company's own page";
+  const company = world.companyOf(person);
+  if (company.beforeLogin[248] === 1) return "signs in on the company's own page";
   if (person.dontAskOldPass) return 'must set a new password';
   if (person.passwordExpired) return 'password has expired';
   if (world.compulsoryAnnouncements.some(({ userIDs }) => userIDs.includes(person.userID)))

@@ -172,6 +172,10 @@ export class World {
     return sent;
   }
 
+  companyOf({ companyCode }: Pick<Person, 'companyCode'>): Company {
+    return this.companies.find(({ code }) => code === companyCode)!;
+  }
+
   /** By id or by sign-in name. */
   findPerson(user: unknown): Person {
     const found = this.people.find(

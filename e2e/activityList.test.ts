@@ -55,7 +55,7 @@ flow(
   async ({ page, server }) => {
     const person = addReader(server);
     const { world } = server;
-    const company = world.companies.find(({ code }) => code === person.companyCode)!;
+    const company = world.companyOf(person);
     const compulsory = findActivity(world, company, 1002)!;
     const free = findActivity(world, company, 1007)!;
     for (const course of [compulsory, free])

@@ -9,7 +9,7 @@ import { playToEnd } from './videos';
 flow('who completes a course is congratulated once and goes on', {}, async ({ page, server }) => {
   const { world } = server;
   const person = world.addPerson({ userLanguageCode: 1 });
-  const company = world.companies.find(({ code }) => code === person.companyCode)!;
+  const company = world.companyOf(person);
   const course = findActivity(world, company, 1007)!;
   enrolmentOf(world, person, course).state = 'registered';
   world.awards.set(person.userID, new Set(['arrival']));

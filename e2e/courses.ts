@@ -10,7 +10,7 @@ export const openActivity = (page: Page, activityId: number) =>
 /** Signs in somebody who takes part in an activity, and opens it. */
 export async function enter({ page, server }: App, id: number, fields: Partial<Person> = {}) {
   const person = addReader(server, fields);
-  const company = server.world.companies.find(({ code }) => code === person.companyCode)!;
+  const company = server.world.companyOf(person);
   const activity = findActivity(server.world, company, id)!;
   enrolmentOf(server.world, person, activity).state = 'registered';
   await signIn(page, person);

@@ -14,7 +14,7 @@ flow('an exam counts down to its start and can be entered then', { timezoneId },
   const { page, server } = app;
   const person = addReader(server);
   const { world } = server;
-  const company = world.companies.find(({ code }) => code === person.companyCode)!;
+  const company = world.companyOf(person);
   const { record } = findUnit(world, company, ({ id }) => id === 1031005)!.unit;
   await signIn(page, person);
   record.unitStartDate = written(dayjs().add(20, 'second'));

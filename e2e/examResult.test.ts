@@ -11,7 +11,7 @@ const written = 'First line\nThen: <script>';
 
 flow('a finished exam shows what was answered, as it was typed', {}, async ({ page, server }) => {
   const person = addReader(server);
-  const company = server.world.companies.find(({ code }) => code === person.companyCode)!;
+  const company = server.world.companyOf(person);
   const activity = findActivity(server.world, company, 1031)!;
   const unit = unitsIn(activity.content)[0]!;
   const enrolment = enrolmentOf(server.world, person, activity);

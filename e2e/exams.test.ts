@@ -23,7 +23,7 @@ async function begin(page: Page, { record }: Unit, goesOn = false) {
 /** Signs somebody in who takes an exam of the stand-in's company, and tells what they reach. */
 async function candidate({ page, server: { world }, server }: App, place: number) {
   const person = addReader(server);
-  const company = world.companies.find(({ code }) => code === person.companyCode)!;
+  const company = world.companyOf(person);
   const activity = findActivity(world, company, 1031)!;
   const enrolment = enrolmentOf(world, person, activity);
   enrolment.state = 'registered';

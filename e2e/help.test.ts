@@ -75,8 +75,7 @@ flow('a new version is offered, and demanded when the maker says so', {}, async 
   const { page, server } = app;
   const { published } = server.world;
   const update = page.getByText(english.downloadToClick);
-  const opened = () =>
-    page.evaluate(() => (globalThis as unknown as { device: { opened: string[] } }).device.opened);
+  const opened = () => page.evaluate(() => window.device.opened);
 
   published.version = '1.0.1';
   await page.reload();

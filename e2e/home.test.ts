@@ -5,20 +5,13 @@ import type { Person } from '../devserver/company/people';
 import { english } from '../src/l10n/english';
 import { drag, flow, seen } from './app';
 import { eventually } from './eventually';
+import { opens, screenIn } from './screens';
 import { addReader, button, signIn } from './signIn';
 
 interface Section {
   title: string;
   data: { title: string; objectType: string }[];
 }
-interface Hooks {
-  app: {
-    NavigationService: { getActiveScreen(): string };
-    store: { getState(): { objectLists: { lists: Section[] } } };
-  };
-  device: { opened: string[] };
-}
-
 const listsOf = ({ world }: DevServer, { companyCode }: Person) =>
   world.objectLists.get(companyCode)!;
 
@@ -57,8 +50,8 @@ flow('the home screen shows its sections in their order', {}, async ({ page, ser
 
 const sectionsOf = (page: Page) =>
   page.evaluate(() => {
-    const { store } = (globalThis as unknown as Hooks).app;
-    return store.getState().objectLists.lists;
+    const { lists } = window.app.store.getState().objectLists;
+    return lists as Section[];
   });
 
 const sectionCalled = (page: Page, title: string) =>
@@ -77,20 +70,8 @@ async function press(page: Page, section: string, card: string | RegExp) {
   await wanted.tap();
 }
 
-const screenIn = (page: Page) =>
-  page.evaluate(() => (globalThis as unknown as Hooks).app.NavigationService.getActiveScreen());
-async function shows(page: Page, screen: string) {
-  const end = Date.now() + 15_000;
-  while ((await screenIn(page)) !== screen) {
-    assert.ok(Date.now() < end, `${screen} doesn't open`);
-    await page.waitForTimeout(50);
-  }
-}
 const hasOpened = (page: Page, count: number) =>
-  page.waitForFunction(
-    (number) => (globalThis as unknown as Hooks).device.opened.length === number,
-    count,
-  );
+  page.waitForFunction((number) => window.device.opened.length === number, count);
 
 const screensByType: Record<string, string> = {
   ACTIVITY: 'ActivityDetail',
@@ -112,9 +93,9 @@ flow(
     const { data } = (await sectionsOf(page)).find(({ title }) => title === spotlight!.title)!;
     const cardOf = (type: string) => data.find(({ objectType }) => objectType === type)!.title;
 
-    const opens = async (screen: string, section: string, card: string | RegExp) => {
+    const opensAndReturns = async (screen: string, section: string, card: string | RegExp) => {
       await press(page, section, card);
-      await shows(page, screen);
+      await opens(page, screen, String(card));
       // A group is left by its arrow only.
       if (screen === 'SocialgroupContent') await button(page, english.back).last().tap();
       // A screen that is still sliding in doesn't hear the first one.
@@ -124,15 +105,15 @@ flow(
       }
     };
     for (const [type, screen] of Object.entries(screensByType))
-      await opens(screen, spotlight!.title, new RegExp(cardOf(type)));
+      await opensAndReturns(screen, spotlight!.title, new RegExp(cardOf(type)));
     for (const [place, type] of ['LINK', 'PORTAL_CONTENT'].entries()) {
       await press(page, spotlight!.title, new RegExp(cardOf(type)));
       await hasOpened(page, place + 1);
     }
-    await opens('ObjectListAllItems', spotlight!.title, new RegExp(`^${english.seeAll}`));
-    await opens('ActivityDetail', english.myUpcomingSessions, /./);
-    await opens('LearningPathDetail', english.myLearningPaths, /\d\/\d/);
-    await opens('ActivityDetail', english.continueWhereIStay, /%/);
+    await opensAndReturns('ObjectListAllItems', spotlight!.title, new RegExp(`^${english.seeAll}`));
+    await opensAndReturns('ActivityDetail', english.myUpcomingSessions, /./);
+    await opensAndReturns('LearningPathDetail', english.myLearningPaths, /\d\/\d/);
+    await opensAndReturns('ActivityDetail', english.continueWhereIStay, /%/);
   },
 );
 

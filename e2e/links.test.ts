@@ -35,11 +35,7 @@ flow('a link for somebody else first signs the user before out', {}, async ({ pa
   await page.getByRole('button', { name: english.continue, exact: true }).tap();
   await seen(tabs(page));
   await eventually(() => assert.ok(server.world.devices.get(next.userID)?.pushID));
-  const state = await page.evaluate(() =>
-    JSON.stringify(
-      (globalThis as unknown as { app: { store: { getState(): object } } }).app.store.getState(),
-    ),
-  );
+  const state = await page.evaluate(() => JSON.stringify(window.app.store.getState()));
   assert.ok(!state.includes(before.userName) && !state.includes(before.userCode));
 });
 

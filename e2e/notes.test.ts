@@ -8,7 +8,7 @@ import { addReader, button, signIn } from './signIn';
 /** Somebody who takes part in a course, on its tab with the extras. */
 async function openExtras({ page, server }: App) {
   const person = addReader(server);
-  const company = server.world.companies.find(({ code }) => code === person.companyCode)!;
+  const company = server.world.companyOf(person);
   const course = findActivity(server.world, company, 1007)!;
   course.record.participantCommunicationStatus = 1;
   enrolmentOf(server.world, person, course).state = 'registered';

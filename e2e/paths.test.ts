@@ -23,7 +23,7 @@ flow(
   async ({ page, server }) => {
     const { world } = server;
     const person = addReader(server);
-    const company = world.companies.find(({ code }) => code === person.companyCode)!;
+    const company = world.companyOf(person);
     const find = (id: number) => findActivity(world, company, id)!;
     const enrolment = (id: number) => enrolmentOf(world, person, find(id));
     const isIn = (id: number) => eventually(() => assert.equal(enrolment(id).state, 'registered'));

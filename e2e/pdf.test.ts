@@ -5,6 +5,7 @@ import type { Person } from '../devserver/company/people';
 import { enrolmentOf, findUnit } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
 import { flow, seen, type App } from './app';
+import { openActivity } from './courses';
 import { eventually } from './eventually';
 import { openApp } from './phone';
 import { addReader, button, signIn } from './signIn';
@@ -12,7 +13,7 @@ import { addReader, button, signIn } from './signIn';
 /** Someone who takes the first-aid course, whose book the test makes as it needs it. */
 function prepare({ server }: App, reading: Reading) {
   const person = addReader(server);
-  const company = server.world.companies.find(({ code }) => code === person.companyCode)!;
+  const company = server.world.companyOf(person);
   const { activity, unit } = findUnit(server.world, company, ({ id }) => id === 1003002)!;
   unit.reading = reading;
   const { progress } = enrolmentOf(server.world, person, activity);
@@ -29,12 +30,7 @@ function prepare({ server }: App, reading: Reading) {
 
 async function open(page: Page, person: Person, title: string) {
   await signIn(page, person);
-  await page.evaluate((activityId) => {
-    const { app } = globalThis as unknown as {
-      app: { NavigationService: { navigate(route: string, params: object): void } };
-    };
-    app.NavigationService.navigate('ActivityDetail', { activityId });
-  }, 1003);
+  await openActivity(page, 1003);
   await page.getByText(title, { exact: true }).last().tap();
 }
 

@@ -5,21 +5,10 @@ import { flow, seen } from './app';
 import { eventually } from './eventually';
 import { addReader, signIn, tabs } from './signIn';
 
-interface State {
-  settings: { theme: number };
-  activityAnnouncement: unknown;
-  activity: { cachedPutParams: { unitsList: object } };
-}
-interface Hooks {
-  app: { store: { dispatch(action: object): void; getState(): State } };
-}
-
 const started = (page: Page) => seen(page.getByRole('heading', { name: english.boardingHeader1 }));
 const stateOf = (page: Page) =>
   page.evaluate(() => {
-    const { settings, activityAnnouncement } = (
-      globalThis as unknown as Hooks
-    ).app.store.getState();
+    const { settings, activityAnnouncement } = window.app.store.getState();
     return { theme: settings.theme, size: JSON.stringify(activityAnnouncement).length };
   });
 
@@ -31,7 +20,7 @@ flow(
     await Promise.all([
       page.waitForEvent('load'),
       page.evaluate(() => {
-        const { dispatch } = (globalThis as unknown as Hooks).app.store;
+        const { dispatch } = window.app.store;
         const text = 'Ü'.repeat(1000);
         const data = Array.from({ length: 5000 }, (_, id) => ({ id, text }));
         dispatch({ type: 'SETACTIVITYANNOUNCEMENTS', data });
@@ -51,7 +40,7 @@ flow('what changes while a write runs is kept, and what that held', {}, async ({
   await Promise.all([
     page.waitForEvent('load'),
     page.evaluate(() => {
-      const { dispatch } = (globalThis as unknown as Hooks).app.store;
+      const { dispatch } = window.app.store;
       const { put } = IDBObjectStore.prototype;
       IDBObjectStore.prototype.put = function (...record) {
         IDBObjectStore.prototype.put = put;
@@ -75,9 +64,9 @@ flow(
   'damaged settings and addresses leave nobody without a way on',
   {},
   async ({ page, server }) => {
-    const reload = async (action: object) => {
+    const reload = async (action: { type: string; data?: unknown }) => {
       await page.evaluate(async (change) => {
-        (globalThis as unknown as Hooks).app.store.dispatch(change);
+        window.app.store.dispatch(change);
       }, action);
       await page.reload();
     };
@@ -115,7 +104,7 @@ flow(
     const watch = (on: Page, unitId: number) =>
       on.evaluate(
         ([owner, userId, unitId]) => {
-          const { dispatch } = (globalThis as unknown as Hooks).app.store;
+          const { dispatch } = window.app.store;
           const data = { lessonStatus: 'I', lessonLocation: '9', score: '0', time: '00:00:09' };
           const report = { unitId, interactionId: '7-1', courseType: 1, appCode: 4, data };
           const whole = { ...report, owner, userId, is_UpdatedData: true };
@@ -142,8 +131,8 @@ flow(
     assert.deepEqual(sent(), ['1', '2']);
     // Both still stand in the one storage.
     const kept = await page.evaluate(() => {
-      const { activity } = (globalThis as unknown as Hooks).app.store.getState();
-      return Object.keys(activity.cachedPutParams.unitsList);
+      const { activity } = window.app.store.getState();
+      return Object.keys(activity.cachedPutParams.unitsList ?? {});
     });
     assert.deepEqual(kept.sort(), [`${owner}/1`, `${owner}/2`]);
   },

@@ -3,11 +3,7 @@ import type { Page } from 'playwright-core';
 import type { DevServer } from '../devserver';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
-import { addReader, signIn } from './signIn';
-
-interface Hooks {
-  app: { NavigationService: { navigate(route: string, params: object): void } };
-}
+import { addReader, open, signIn } from './signIn';
 
 /** Entries that no list should have. */
 const junk = [null, 7, 'text', [], {}];
@@ -101,10 +97,7 @@ flow(
     const reply = { activityList: { activity: long } };
     await signIn(page, addReader(server));
     server.disturb({ path: '/*/activities/GetById', status: 200, reply });
-    await page.evaluate(() => {
-      const { NavigationService } = (globalThis as unknown as Hooks).app;
-      NavigationService.navigate('ActivityDetail', { activityId: 9001 });
-    });
+    await open(page, 'ActivityDetail', { activityId: 9001 });
     const current = page.locator('[aria-current]', { hasText: 'Step 250' });
     await seen(current);
     const row = await current.boundingBox();

@@ -27,10 +27,7 @@ async function signInAtCompany(page: Page, account: string, password: string) {
 flow("the company's own page signs in, under its icon", {}, async ({ page, server }) => {
   const { userID, userCode, password } = addReader(server, { companyCode });
   await openWays(page);
-  assert.equal(
-    await page.evaluate(() => (globalThis as unknown as { device: Device }).device.launcherIcon),
-    companyCode,
-  );
+  assert.equal(await page.evaluate(() => window.device.launcherIcon), companyCode);
   await button(page, ownSignIn).tap();
   await signInAtCompany(page, userCode, 'guess');
   await companyPage(page).getByText('The account or the password is wrong.').waitFor();
@@ -43,10 +40,6 @@ flow("the company's own page signs in, under its icon", {}, async ({ page, serve
   await page.reload();
   await seen(tabs(page));
 });
-
-interface Device {
-  launcherIcon: string;
-}
 
 flow(
   "where the company's page is down, the password leads in",

@@ -3,12 +3,7 @@ import type { Page } from 'playwright-core';
 
 /** The route in front. */
 export const screenIn = (page: Page) =>
-  page.evaluate(() => {
-    const { app } = globalThis as unknown as {
-      app: { NavigationService: { getActiveScreen(): string | undefined } };
-    };
-    return app.NavigationService.getActiveScreen();
-  });
+  page.evaluate(() => window.app.NavigationService.getActiveScreen());
 
 /** Waits until `what` has led to its screen. */
 export async function opens(page: Page, screen: string, what: unknown) {

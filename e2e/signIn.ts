@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { DevServer } from '../devserver';
 import type { Person } from '../devserver/company/people';
+import type { RouteName } from '../src/core/navigation/routes';
 import { english } from '../src/l10n/english';
 import { seen } from './phone';
 
@@ -55,13 +56,8 @@ export async function signOut(page: Page) {
 }
 
 /** Opens a screen as a link would. */
-export const open = (page: Page, route: string, params: object) =>
-  page.evaluate(
-    ([name, values]) => {
-      const { app } = globalThis as unknown as {
-        app: { NavigationService: { navigate(route: string, params: object): void } };
-      };
-      app.NavigationService.navigate(name, values);
-    },
-    [route, params] as const,
-  );
+export const open = (page: Page, route: RouteName, params: object) =>
+  page.evaluate(([name, values]) => void window.app.NavigationService.navigate(name, values), [
+    route,
+    params,
+  ] as const);

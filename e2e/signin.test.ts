@@ -87,10 +87,7 @@ flow(
     const during = await readableStorage(page);
     for (const secret of [...secrets, servicePassword]) assert.ok(!during.includes(secret), secret);
 
-    const badge = () =>
-      page.evaluate(
-        () => (globalThis as unknown as { device: { iconBadge: number } }).device.iconBadge,
-      );
+    const badge = () => page.evaluate(() => window.device.iconBadge);
     assert.equal(await badge(), 1);
     await signOut(page);
     assert.equal(await badge(), 0);
@@ -176,10 +173,7 @@ flow(
     await open(page, 'SettingsAppearance', {});
     await page.getByRole('radio', { name: english.darkMode }).tap();
     await other.waitForFunction(() => {
-      const { app } = globalThis as unknown as {
-        app: { store: { getState(): { settings: { theme: number } } } };
-      };
-      return app.store.getState().settings.theme === 1;
+      return window.app.store.getState().settings.theme === 1;
     });
     await other.bringToFront();
     await signOut(other);

@@ -6,18 +6,10 @@ import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
-import { addReader, button, signIn } from './signIn';
+import { addReader, button, open, signIn } from './signIn';
 
 const openUnit = (page: Page, unit: object, activeTab = 0) =>
-  page.evaluate(
-    (params) => {
-      const { app } = globalThis as unknown as {
-        app: { NavigationService: { navigate(name: string, params: object): void } };
-      };
-      app.NavigationService.navigate('UnitDetail', params);
-    },
-    { unit, activeTab, fromActivity: true },
-  );
+  open(page, 'UnitDetail', { unit, activeTab, fromActivity: true });
 
 flow(
   'a unit names the courses that hold it, and lets the user into one',
@@ -25,7 +17,7 @@ flow(
   async ({ page, server }) => {
     const { world } = server;
     const person = addReader(server);
-    const company = world.companies.find(({ code }) => code === person.companyCode)!;
+    const company = world.companyOf(person);
     company.customizations[293] = '0';
     const runs = [1021, 1022, 1023].map((id) => findActivity(world, company, id)!);
     const [first, second, third] = runs.map(({ record }) => record.title);
@@ -60,7 +52,7 @@ flow(
 flow('a class begins before the eyes of who waits for it', {}, async ({ page, server }) => {
   const { world } = server;
   const person = addReader(server);
-  const company = world.companies.find(({ code }) => code === person.companyCode)!;
+  const company = world.companyOf(person);
   const activity = findActivity(world, company, 1003)!;
   const unit = unitsIn(activity.content)[0]!.record;
   await signIn(page, person);

@@ -12,7 +12,7 @@ export const [firstPodcast, secondPodcast, stretching] = [1009001, 1009002, 1009
 /** The activity as one user meets it; the test may change what the servers know of it. */
 export async function enter({ page, server }: App) {
   const person = server.world.addPerson({ userLanguageCode: 1 });
-  const company = server.world.companies.find(({ code }) => code === person.companyCode)!;
+  const company = server.world.companyOf(person);
   const activity = findActivity(server.world, company, breathe)!;
   const { progress } = enrolmentOf(server.world, person, activity);
   // Nothing pops up above the video.

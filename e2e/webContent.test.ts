@@ -19,7 +19,7 @@ flow('web content completes its unit and gets nowhere near the app', {}, async (
   const { page, server } = app;
   const { world } = server;
   const person = addReader(server);
-  const company = world.companies.find(({ code }) => code === person.companyCode)!;
+  const company = world.companyOf(person);
   const isMeant = ({ course }: UnitRecord) => course?.title === 'Riskleri Fark Etmek';
   const { activity, unit } = findUnit(world, company, isMeant)!;
   const { progress } = enrolmentOf(world, person, activity);

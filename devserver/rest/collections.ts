@@ -4,7 +4,7 @@ import { itemFor } from '../learning/objects';
 import { unitFor } from '../learning/units';
 import { json } from '../replies';
 import type { Area } from '../router';
-import { isNamed, pageOf } from './home';
+import { matches, pageOf } from './lists';
 import { refusal, userRoutes } from './routes';
 
 /** Units out of many activities, put together by the company. */
@@ -28,7 +28,7 @@ export const collections: Area = (router) => {
       (content) =>
         collection.holds(content) &&
         isShownTo(call, content.activity) &&
-        isNamed(call, content.course.title),
+        matches(call, content.course.title),
     );
     const collectionUnits = pageOf(call, found).map(({ activity, unit, course }) => ({
       ...unitFor(call, activity, unit),

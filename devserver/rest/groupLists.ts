@@ -6,7 +6,7 @@ import { json } from '../replies';
 import type { Area } from '../router';
 import { areGroupsOpen, groupsOfCompany, inGroup } from './groups';
 import { canCreateGroups } from './groupSettings';
-import { pageOf } from './home';
+import { pageOf } from './lists';
 import { refusal, userRoutes, type Call } from './routes';
 
 function entryOf({ world, company, person }: Call, group: Group): GroupEntry {

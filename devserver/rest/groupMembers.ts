@@ -7,7 +7,7 @@ import { peopleIn, rightsIn, standingOf } from '../groups/standing';
 import { json, text } from '../replies';
 import type { Area } from '../router';
 import { inGroup, inGroupWith } from './groups';
-import { isNamed, metaOf, pageOf } from './home';
+import { matches, metaOf, pageOf } from './lists';
 import { refusal, userRoutes, type Call } from './routes';
 
 const memberOf = (group: Group, person: Colleague): GroupMember => ({
@@ -30,14 +30,14 @@ function answerMembers(call: Call, group: Group) {
   if (request.query.get('getNonMembers') === 'true') {
     if (!rights.canAct) return refusal('You may not invite anybody.', 403);
     const people = peopleIn(world, company, group, 'none').filter(({ userName, userSurname }) =>
-      isNamed(call, `${userName} ${userSurname}`),
+      matches(call, `${userName} ${userSurname}`),
     );
     const Members = pageOf(call, people).map(authorRecord);
     return json({ NonMembers: { Members, Meta: metaOf(call, people.length) } });
   }
   if (!rights.canRead) return refusal('The group is closed to you.', 403);
   const found = peopleIn(world, company, group, 'manager', 'member').filter(
-    ({ userName, userSurname }) => isNamed(call, `${userName} ${userSurname}`),
+    ({ userName, userSurname }) => matches(call, `${userName} ${userSurname}`),
   );
   const Members = pageOf(call, found).map((person) => memberOf(group, person));
   return json({ ActiveMembers: { Members, Meta: { total: found.length } } });

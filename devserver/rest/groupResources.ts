@@ -6,7 +6,7 @@ import { rightsIn } from '../groups/standing';
 import { json } from '../replies';
 import type { Area } from '../router';
 import { inGroupWith } from './groups';
-import { isNamed, pageOf } from './home';
+import { matches, pageOf } from './lists';
 import { refusal, userRoutes, type Call } from './routes';
 
 const mayDelete = ({ person }: Call, group: Group, { addedBy }: Resource) => {
@@ -57,7 +57,7 @@ export const groupResources: Area = (router) => {
   get(
     'socialgroups/Resources',
     inGroupWith('canRead', (call, group) => {
-      const found = group.resources.filter(({ attachmentName }) => isNamed(call, attachmentName));
+      const found = group.resources.filter(({ attachmentName }) => matches(call, attachmentName));
       return json(pageOf(call, found).map((resource) => resourceRecord(call, group, resource)));
     }),
   );

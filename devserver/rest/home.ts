@@ -8,31 +8,11 @@ import { enrolmentOf } from '../learning/enrolments';
 import { itemFor } from '../learning/objects';
 import { file, json, text } from '../replies';
 import type { Area } from '../router';
+import { matches, pageOf } from './lists';
 import { isOldServer, onNewServers, onOldServers, refusal, userRoutes, type Call } from './routes';
 
 /** How many of its items a list brings along. */
 const itemsInLists = 20;
-
-/** The part of a list that `skip` and `take` ask for. */
-export function pageOf<T>({ request: { query } }: Call, all: T[], usual = 10): T[] {
-  const skip = Number(query.get('skip'));
-  return all.slice(skip, skip + Number(query.get('take') ?? usual));
-}
-
-/** Where that part stands. */
-export function metaOf({ request: { query } }: Call, total: number, usual = 10) {
-  const take = Number(query.get('take') ?? usual);
-  return {
-    total,
-    currentPage: Math.floor(Number(query.get('skip')) / take) + 1,
-    numberOfPages: Math.ceil(total / take),
-  };
-}
-
-export const isNamed = ({ request }: Call, title: string): boolean =>
-  title
-    .toLocaleLowerCase('tr')
-    .includes((request.query.get('keyword') ?? '').toLocaleLowerCase('tr'));
 
 const itemsOf = (call: Call, { id, content }: ObjectList): ObjectListItem[] =>
   content.flatMap((reference, place) => itemFor(call, reference, id * 1000 + place) ?? []);
@@ -54,7 +34,7 @@ const answerList = (readID: (call: Call) => string | null | undefined) => (call:
   const list = listsOf(call).find(({ id }) => String(id) === readID(call));
   if (!list) return refusal('No such list.', 404);
   const { id, title, pinned } = list;
-  const found = itemsOf(call, list).filter((item) => isNamed(call, item.title));
+  const found = itemsOf(call, list).filter((item) => matches(call, item.title));
   return json({ objectList: { id, title, pinned, objectItems: pageOf(call, found) } });
 };
 const inPath = ({ request }: Call) => request.params.id;

@@ -2,7 +2,7 @@ import { learningPathsOf } from '../company/offers';
 import { pathFor } from '../learning/paths';
 import { json } from '../replies';
 import type { Area } from '../router';
-import { pageOf } from './home';
+import { pageOf } from './lists';
 import { refusal, userRoutes } from './routes';
 
 export const learningPaths: Area = (router) => {

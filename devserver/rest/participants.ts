@@ -5,7 +5,7 @@ import { photoAddress } from '../keys';
 import { json } from '../replies';
 import type { Area } from '../router';
 import { gamificationOf } from './badges';
-import { pageOf } from './home';
+import { pageOf } from './lists';
 import { answerLikers } from './reactions';
 import { answerEmployees } from './team';
 import { onNewServers, onOldServers, refusal, userRoutes, type Call } from './routes';

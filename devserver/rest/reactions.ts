@@ -3,7 +3,7 @@ import { authorRecord } from '../groups/records';
 import { isKnownObject, mayReactTo, othersWhoLike } from '../learning/likes';
 import { json } from '../replies';
 import type { Area } from '../router';
-import { pageOf } from './home';
+import { pageOf } from './lists';
 import { refusal, userRoutes, type Call } from './routes';
 
 /** Whoever uses the app here comes first. */

@@ -8,7 +8,7 @@ import type { Area } from '../router';
 import { now } from '../world';
 import dayjs from 'dayjs';
 import { areGroupsOpen, groupsOfCompany } from './groups';
-import { isNamed, metaOf, pageOf } from './home';
+import { matches, metaOf, pageOf } from './lists';
 import { refusal, userRoutes, type Call } from './routes';
 
 const user = 1;
@@ -91,7 +91,7 @@ export const recommendations: Area = (router) => {
     const { query } = call.request;
     if (!query.has('recommendedGroupID') && !query.has('recommendedCourseID'))
       return refusal('Nothing is recommended.', 400);
-    const found = targetsOf(call).filter(({ title }) => isNamed(call, title));
+    const found = targetsOf(call).filter(({ title }) => matches(call, title));
     return json({ searchResult: pageOf(call, found), meta: metaOf(call, found.length) });
   });
   post('recommends', answerRecommending);

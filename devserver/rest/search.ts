@@ -10,7 +10,7 @@ import { shelvesOf, type Shelf } from '../company/academy';
 import { itemFor } from '../learning/objects';
 import { json } from '../replies';
 import type { Area } from '../router';
-import { pageOf } from './home';
+import { pageOf } from './lists';
 import { onNewServers, onOldServers, userRoutes, type Call } from './routes';
 
 /** Offered when nothing was found. */

@@ -7,7 +7,7 @@ import { itemFor } from '../learning/objects';
 import { withdraw } from '../learning/recommendations';
 import { json } from '../replies';
 import type { Area } from '../router';
-import { pageOf } from './home';
+import { pageOf } from './lists';
 import { refusal, userRoutes, type Call } from './routes';
 
 const codeOf = ([type, id]: Reference) => `${type}-${id}`;

@@ -5,7 +5,7 @@ import { authorRecord } from '../groups/records';
 import { enrolmentOf, findActivity, findUnit } from '../learning/enrolments';
 import { json, text, type Reply } from '../replies';
 import type { Area } from '../router';
-import { isNamed, metaOf, pageOf } from './home';
+import { matches, metaOf, pageOf } from './lists';
 import { onNewServers, refusal, userRoutes, type Call } from './routes';
 
 const teamSize = 40;
@@ -22,7 +22,7 @@ function teamOf(call: Call, isDirect: boolean): Colleague[] {
     const search = call.request.query.get('search') ?? '';
     const name = `${userName} ${userSurname}`;
     return (
-      isNamed(call, name) && name.toLocaleLowerCase('tr').includes(search.toLocaleLowerCase('tr'))
+      matches(call, name) && name.toLocaleLowerCase('tr').includes(search.toLocaleLowerCase('tr'))
     );
   });
 }

@@ -9,7 +9,7 @@ import { bytes, file, json, text, type Reply } from '../replies';
 import type { Area } from '../router';
 import type { World } from '../world';
 import { groupsOfCompany, inGroupWith } from './groups';
-import { pageOf } from './home';
+import { pageOf } from './lists';
 import { refusal, userRoutes, type Call } from './routes';
 
 /** Somebody tells the administrator of something. */

@@ -8,6 +8,7 @@ import { allWritten, findWritten } from '../groups/written';
 import { isKnownObject } from '../learning/likes';
 import { json, type Reply } from '../replies';
 import type { Area } from '../router';
+import { now } from '../world';
 import { attachmentOf } from './files';
 import { groupsOfCompany, inGroupWith } from './groups';
 import { refusal, userRoutes, type Call } from './routes';
@@ -50,7 +51,7 @@ const newFacts = ({ world, person }: Call) => {
   const id = world.nextID();
   return {
     ...{ id, objectID: 6_000_000 + id, author: person.userID, likes: 0 },
-    writtenOn: new Date(Date.now() + world.clockAhead).toISOString(),
+    writtenOn: now(world).toISOString(),
   };
 };
 

@@ -3,7 +3,7 @@ import { everybodyIn } from '../groups/standing';
 import { json } from '../replies';
 import type { Area } from '../router';
 import { groupsOfCompany } from './groups';
-import { isNamed } from './home';
+import { matches } from './lists';
 import { userRoutes, type Call } from './routes';
 
 /** Who and what can be mentioned, by a part of the name. */
@@ -46,7 +46,7 @@ export const writingHelp: Area = (router) => {
   const { get, post } = userRoutes(router);
 
   get('socialgroups/GetMentions', (call) => {
-    const found = mentionable(call).filter(({ value }) => isNamed(call, value));
+    const found = mentionable(call).filter(({ value }) => matches(call, value));
     return json({ searchResult: found.slice(0, 20) });
   });
 

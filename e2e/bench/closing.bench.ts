@@ -5,14 +5,6 @@ import { english } from '../../src/l10n/english';
 import { openPhone, site } from '../phone';
 import type { Findings } from './measure';
 
-interface State {
-  settings: { theme: number };
-  activityAnnouncement: { announcements: { id: number }[] };
-}
-interface Hooks {
-  app: { store: { dispatch(action: object): void; getState(): State } };
-}
-
 const started = (page: Page) =>
   page.getByRole('heading', { name: english.boardingHeader1 }).waitFor();
 
@@ -21,7 +13,7 @@ const changeAndLeave = (page: Page, mark: number, megabytes: number, wait: numbe
   page
     .evaluate(
       async ([mark, megabytes, wait]) => {
-        const { dispatch } = (globalThis as unknown as Hooks).app.store;
+        const { dispatch } = window.app.store;
         const text = 'Ü'.repeat(1000);
         const data = Array.from({ length: megabytes * 500 }, () => ({ id: mark, text }));
         dispatch({ type: 'SETACTIVITYANNOUNCEMENTS', data });
@@ -36,9 +28,7 @@ const changeAndLeave = (page: Page, mark: number, megabytes: number, wait: numbe
 
 const marksOf = (page: Page) =>
   page.evaluate(() => {
-    const { settings, activityAnnouncement } = (
-      globalThis as unknown as Hooks
-    ).app.store.getState();
+    const { settings, activityAnnouncement } = window.app.store.getState();
     return [settings.theme, activityAnnouncement.announcements[0]?.id];
   });
 

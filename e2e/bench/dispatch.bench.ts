@@ -2,17 +2,13 @@ import { english } from '../../src/l10n/english';
 import { openPhone, site } from '../phone';
 import type { Findings } from './measure';
 
-interface Hooks {
-  app: { store: { dispatch(action: object): void } };
-}
-
 export default async function dispatch(): Promise<Findings> {
   const phone = await openPhone();
   const page = await phone.newPage();
   await page.goto((await site()).url);
   await page.getByRole('heading', { name: english.boardingHeader1 }).waitFor();
   const time = await page.evaluate(() => {
-    const { dispatch } = (globalThis as unknown as Hooks).app.store;
+    const { dispatch } = window.app.store;
     const data = Array.from({ length: 5000 }, (_, id) => ({ id, text: 'Ü'.repeat(1000) }));
     dispatch({ type: 'SETACTIVITYANNOUNCEMENTS', data });
     // The browser's clock is too coarse for one.

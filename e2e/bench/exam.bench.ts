@@ -30,7 +30,7 @@ export default async function exam() {
   try {
     const { world } = server;
     const person = addReader(server);
-    const company = world.companies.find(({ code }) => code === person.companyCode)!;
+    const company = world.companyOf(person);
     const activity = findActivity(world, company, 1031)!;
     enrolmentOf(world, person, activity).state = 'registered';
     const [unit] = unitsIn(activity.content);

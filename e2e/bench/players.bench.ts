@@ -33,7 +33,7 @@ export default async function players() {
   try {
     const { page, server } = app;
     const { person, unit, progress } = await enter(app);
-    const company = server.world.companies.find(({ code }) => code === person.companyCode)!;
+    const company = server.world.companyOf(person);
     const { activity, unit: book } = findUnit(server.world, company, ({ id }) => id === 1003002)!;
     const reading = enrolmentOf(server.world, person, activity).progress;
     book.reading = { pages: 500, hasPictures: true };
