@@ -1,6 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { openUserCard } from '@/core/links/openUserCard';
-import { Colors, designWidth, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
+import {
+  Colors,
+  designWidth,
+  fontFamily,
+  GreyText,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
 import { MenuButton } from '@/core/ui/MenuButton';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { AuthorRecord } from '@/net/records';
@@ -36,14 +44,14 @@ export function AuthorLine({ author, properties, postedOn, onOptions }: Props) {
             {known.map(({ value }, index) => (
               <View key={index} style={styles.property}>
                 {index > 0 && <View style={styles.dot} />}
-                <Text numberOfLines={1} style={[styles.grey, styles.shrinking, styles.value]}>
+                <GreyText numberOfLines={1} style={[styles.small, styles.shrinking, styles.value]}>
                   {value}
-                </Text>
+                </GreyText>
               </View>
             ))}
           </View>
         </View>
-        <Text style={[styles.grey, styles.date]}>{fromNowOrNow(postedOn)}</Text>
+        <GreyText style={styles.date}>{fromNowOrNow(postedOn)}</GreyText>
       </View>
       {onOptions && (
         <MenuButton color={Colors.thirdColor} size={designWidth / 18} onPress={onOptions} />
@@ -64,6 +72,6 @@ const styles = StyleSheet.create({
   // A line that may be cut is cut at a whole point, through its last letter.
   value: { paddingEnd: 1 },
   dot: { backgroundColor: Colors.thirdColor, borderRadius: 2, height: 4, width: 4 },
-  grey: { color: 'rgb(129,129,129)', fontSize: designWidth / 32 },
+  small: { fontSize: designWidth / 32 },
   date: { fontSize: designWidth / 35 },
 });

@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store';
 import {
   actuatedNormalize,
-  Colors,
   fontFamily,
   getInputStyleProps,
-  Text,
+  GreyText,
   Touchable,
   useThemeColors,
   windowHeight,
@@ -25,9 +24,9 @@ export function WritePrompt({ label, onPress }: Props) {
     <Touchable accessibilityLabel={label} onPress={onPress} style={styles.prompt}>
       <UserPhoto path={path} size={actuatedNormalize(35)} />
       <View style={[styles.field, { backgroundColor }, getInputStyleProps().style]}>
-        <Text numberOfLines={2} style={styles.text}>
+        <GreyText numberOfLines={2} style={styles.text}>
           {label}
-        </Text>
+        </GreyText>
       </View>
     </Touchable>
   );
@@ -49,5 +48,5 @@ const styles = StyleSheet.create({
     minHeight: actuatedNormalize(36),
     paddingHorizontal: 15,
   },
-  text: { color: Colors.primaryGray, fontFamily: fontFamily.semiBold },
+  text: { fontFamily: fontFamily.semiBold },
 });

@@ -2,7 +2,15 @@ import type { ReactElement, ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { withCommas } from '@/core/text';
-import { actuatedNormalize, Colors, designWidth, sized, Text, useThemeColors } from '@/core/ui';
+import {
+  actuatedNormalize,
+  Colors,
+  designWidth,
+  sized,
+  GreyText,
+  Text,
+  useThemeColors,
+} from '@/core/ui';
 import { ButtonBar } from '@/core/ui/ButtonBar';
 import { CheckRow } from '@/core/ui/CheckRow';
 import { IconButton } from '@/core/ui/IconButton';
@@ -99,9 +107,9 @@ function Chosen({ names, onClear }: { names: string; onClear: () => void }) {
   const { clean } = useLanguage();
   return (
     <View style={styles.chosen}>
-      <Text numberOfLines={3} style={styles.names}>
+      <GreyText numberOfLines={3} style={styles.names}>
         {names}
-      </Text>
+      </GreyText>
       <IconButton
         label={clean}
         icon={require('@assets/images/closeIcon.png')}
@@ -127,5 +135,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: side,
     paddingVertical: 10,
   },
-  names: { color: Colors.primaryGray, flex: 1, fontSize: sized(15) },
+  names: { flex: 1, fontSize: sized(15) },
 });

@@ -4,7 +4,7 @@ import { OptionButton, SuggestionCard } from '@/catalog';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
-import { Colors, fontFamily, sized, Text } from '@/core/ui';
+import { Colors, fontFamily, sized, GreyText } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import { aroundNumber, PartedText } from '@/core/ui/PartedText';
@@ -74,12 +74,12 @@ function Count() {
   const count = useAppSelector(({ searchInfo }) => searchInfo.searchResultSize);
   if (count <= 0) return null;
   return (
-    <Text style={styles.count}>
+    <GreyText style={styles.count}>
       <PartedText
         text={aroundNumber({ part1, part2 }, count)}
         emphasis={{ style: styles.number }}
       />
-    </Text>
+    </GreyText>
   );
 }
 
@@ -101,7 +101,7 @@ function NothingFound() {
 
 const styles = StyleSheet.create({
   tools: { flexDirection: 'row', gap: 12, marginHorizontal: '5%', marginVertical: 8 },
-  count: { color: Colors.primaryGray, fontSize: sized(14), marginHorizontal: '5%', marginTop: 4 },
+  count: { fontSize: sized(14), marginHorizontal: '5%', marginTop: 4 },
   number: { color: Colors.buttonText, fontFamily: fontFamily.bold },
   list: { paddingBottom: 20, paddingTop: 4 },
 });

@@ -20,7 +20,7 @@ interface Props {
 /** Something that the search has found. Tasks are only seen: they open from their activity. */
 export const SearchResultRow = memo(function SearchResultRow({ item, index, disabled }: Props) {
   useLanguage();
-  const { thirdGray } = useThemeColors();
+  const { transparentText } = useThemeColors();
   const { expectedDuration, expectedDurationDay, numberOfLikes, userHasLiked } = item;
   return (
     <CardRow
@@ -31,7 +31,7 @@ export const SearchResultRow = memo(function SearchResultRow({ item, index, disa
     >
       <DurationAndLikes
         item={{ expectedDuration, expectedDurationDay, numberOfLikes, userHasLiked }}
-        color={thirdGray}
+        color={transparentText}
         hasLikes={showNumberOfLikes(item, true)}
       />
       <CardTags tags={getPriorityTag(item as object, [], searchListType, true)} />

@@ -17,12 +17,12 @@ export function ResultBoxes({ activity: { score, timeSpentOn } }: { activity: Ac
 }
 
 function Box({ title, value }: { title: string; value: string }) {
-  const { completeModalBoxBg, completeModalBoxBorder, primaryTextColor, thirdGray } =
+  const { completeModalBoxBg, completeModalBoxBorder, primaryTextColor, transparentText } =
     useThemeColors();
   const colors = { backgroundColor: completeModalBoxBg, borderColor: completeModalBoxBorder };
   return (
     <View style={[styles.box, colors]}>
-      <Text style={[styles.title, { color: thirdGray }]}>{title}</Text>
+      <Text style={[styles.title, { color: transparentText }]}>{title}</Text>
       <Text numberOfLines={1} style={[styles.value, { color: primaryTextColor }]}>
         {value}
       </Text>

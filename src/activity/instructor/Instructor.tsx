@@ -10,6 +10,7 @@ import {
   designWidth,
   fontFamily,
   getInputStyleProps,
+  GreyText,
   Text,
   Touchable,
   useThemeColors,
@@ -109,7 +110,7 @@ function WriteBar({ onPress }: { onPress: () => void }) {
     <View style={[styles.bar, { borderTopColor }]}>
       <UserPhoto path={path && `${path}&ts=${time}`} size={actuatedNormalize(34)} />
       <Touchable onPress={onPress} style={[styles.write, getInputStyleProps().style]}>
-        <Text style={[styles.text, { color: thirdColor }]}>{sendMessageToInstructor}...</Text>
+        <GreyText style={styles.text}>{sendMessageToInstructor}...</GreyText>
       </Touchable>
       <Image
         source={require('@assets/images/commentIcon.png')}

@@ -14,7 +14,7 @@ interface Props {
 
 export function NoteBox({ note, isFocused, onEdit, onDelete }: Props) {
   const { fix, noteDelete } = useLanguage();
-  const { primaryTextColor: color, secondGray, thirdGray } = useThemeColors();
+  const { primaryTextColor: color, secondGray, transparentText } = useThemeColors();
   return (
     <View style={styles.entry}>
       {note.ShowContentName && (
@@ -24,7 +24,7 @@ export function NoteBox({ note, isFocused, onEdit, onDelete }: Props) {
       )}
       <View style={[styles.box, { borderColor: isFocused ? color : secondGray }]}>
         <View style={styles.top}>
-          <Text style={[styles.date, { color: thirdGray }]}>{noteDate(note)}</Text>
+          <Text style={[styles.date, { color: transparentText }]}>{noteDate(note)}</Text>
           <IconButton
             label={fix}
             icon={require('@assets/images/ic_pencil.png')}

@@ -81,21 +81,21 @@ export const ActivityUnitRow = memo(function ActivityUnitRow(props: Props) {
 
 function SecondLine({ unit }: { unit: UnitRecord }) {
   useLanguage();
-  const { thirdGray } = useThemeColors();
+  const { transparentText } = useThemeColors();
   const isDownloaded = useAppSelector(({ activity }) =>
     Boolean(isAlreadyDownloaded(activity.downloadedList.activities, unit.unitID)),
   );
   const result = unitResult(unit);
   return (
     <View style={styles.second}>
-      <Text style={[styles.small, { color: thirdGray }]}>{kindAndDuration(unit)}</Text>
+      <Text style={[styles.small, { color: transparentText }]}>{kindAndDuration(unit)}</Text>
       {result && (
         <Text style={[styles.small, styles.result, { color: result.color }]}>{result.text}</Text>
       )}
       {isDownloaded && (
         <Image
           source={require('@assets/images/cloudDownloadIcon.png')}
-          tintColor={thirdGray}
+          tintColor={transparentText}
           style={styles.cloud}
         />
       )}

@@ -7,7 +7,7 @@ import { DurationAndLikes } from '../cards/parts/DurationAndLikes';
 
 export function CollectionHeader({ collection }: { collection?: CollectionRecord | null }) {
   const { tagCollection } = useLanguage();
-  const { primaryTextColor: color, thirdGray } = useThemeColors();
+  const { primaryTextColor: color, transparentText } = useThemeColors();
   const { expectedDuration } = collection ?? {};
   return (
     <View style={styles.row}>
@@ -22,7 +22,7 @@ export function CollectionHeader({ collection }: { collection?: CollectionRecord
           <Text style={[styles.tag, { borderColor: color, color }]}>
             {turkishToUpper(tagCollection)}
           </Text>
-          <DurationAndLikes item={{ expectedDuration }} color={thirdGray} />
+          <DurationAndLikes item={{ expectedDuration }} color={transparentText} />
         </View>
       </View>
     </View>

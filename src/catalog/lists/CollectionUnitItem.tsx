@@ -32,7 +32,7 @@ function open({ unit, index }: Props): void {
 /** A unit of a collection. A task can only be worked on within an activity. */
 export const CollectionUnitItem = memo(function CollectionUnitItem({ unit, index }: Props) {
   useLanguage();
-  const { thirdGray } = useThemeColors();
+  const { transparentText } = useThemeColors();
   const { title, name, duration } = getUnitProperties(unit);
   const { imageFileName, numberOfLikes, liked, userHasLiked } = unit.course ?? {};
   const isTask = unit.unitType === unitType.task;
@@ -47,11 +47,11 @@ export const CollectionUnitItem = memo(function CollectionUnitItem({ unit, index
     >
       <View style={styles.facts}>
         {!!name && (
-          <Text numberOfLines={1} style={[styles.kind, { color: thirdGray }]}>
+          <Text numberOfLines={1} style={[styles.kind, { color: transparentText }]}>
             {name}
           </Text>
         )}
-        <DurationAndLikes item={facts} color={thirdGray} />
+        <DurationAndLikes item={facts} color={transparentText} />
       </View>
     </CardRow>
   );

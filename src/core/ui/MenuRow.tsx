@@ -11,7 +11,7 @@ import {
 import { Colors } from './colors';
 import { actuatedNormalize, designWidth, fontFamily, isRTL, rtlTransform } from './sizes';
 import { Switch } from './Switch';
-import { Text } from './Text';
+import { GreyText, Text } from './Text';
 import { useThemeColors } from './theme';
 import { Touchable } from './Touchable';
 
@@ -135,9 +135,9 @@ function Label(props: MenuRowProps) {
 }
 
 const SecondText = ({ elementSecondText }: MenuRowProps) => (
-  <Text adjustsFontSizeToFit numberOfLines={1} style={styles.secondText}>
+  <GreyText adjustsFontSizeToFit numberOfLines={1} style={styles.secondText}>
     {elementSecondText}
-  </Text>
+  </GreyText>
 );
 
 const Arrow = ({ elementIconName, elementIconSize, elementIconColor }: MenuRowProps) => (
@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     width: '100%',
   },
-  secondText: { color: 'grey', flexShrink: 1, fontSize: actuatedNormalize(17) },
+  secondText: { flexShrink: 1, fontSize: actuatedNormalize(17) },
   lastText: { marginEnd: designWidth / 27 },
   arrow: { width: designWidth / 10 },
   badge: {

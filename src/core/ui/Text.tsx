@@ -3,6 +3,7 @@ import { StyleSheet, Text as NativeText, TextInput as NativeTextInput } from 're
 import type { TextInputProps, TextProps } from 'react-native';
 import { isTurnedAround, towardsEnd } from '../text/direction';
 import { customTextInputProps, customTextProps, faceWeights, fontFamily } from './sizes';
+import { useThemeColors } from './theme';
 
 const ownText = (children: ReactNode): string =>
   [children]
@@ -23,6 +24,12 @@ export function Text({ style, children, ...rest }: TextProps) {
       {children}
     </NativeText>
   );
+}
+
+/** What matters less than the text beside it, but is still to be read on any ground. */
+export function GreyText({ style, ...rest }: TextProps) {
+  const { transparentText: color } = useThemeColors();
+  return <Text style={[{ color }, style]} {...rest} />;
 }
 
 export type { TextInputProps };

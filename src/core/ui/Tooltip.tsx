@@ -1,5 +1,6 @@
 import { useEffect, useId, useRef, useState, type ReactNode } from 'react';
 import { Dimensions, StyleSheet, View, type GestureResponderEvent } from 'react-native';
+import { useBackKey } from '@/platform/back';
 import { tooltipPlacementTypes } from '../enumerations';
 import { store, useAppSelector } from '../store';
 import { createTooltipObject, setOpen } from '../store/tooltip';
@@ -33,6 +34,11 @@ export function Tooltip(props: Props) {
   const openWhenTouched = useRef<boolean>(undefined);
 
   useEffect(() => void store.dispatch(createTooltipObject({ key })), [key]);
+
+  useBackKey(() => {
+    store.dispatch(setOpen({ key, isOpen: false }));
+    return true;
+  }, isOpen);
 
   const press = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
     const window = Dimensions.get('window');

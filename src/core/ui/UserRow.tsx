@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { fullName } from '../text/fullName';
 import type { AuthorRecord } from '@/net/records';
 import { openUserCard } from '../links/openUserCard';
-import { Colors } from './colors';
 import { actuatedNormalize, designWidth, fontFamily } from './sizes';
-import { Text } from './Text';
+import { GreyText, Text } from './Text';
 import { useThemeColors } from './theme';
 import { Touchable } from './Touchable';
 import { UserPhoto } from './UserPhoto';
@@ -35,7 +34,7 @@ export function UserRow({ user, onPress, nameColor, detail, children }: Props) {
           <Text numberOfLines={2} style={[styles.name, { color: nameColor ?? primaryTextColor }]}>
             {fullName(user)}
           </Text>
-          {Boolean(detail) && <Text style={styles.detail}>{detail}</Text>}
+          {Boolean(detail) && <GreyText style={styles.detail}>{detail}</GreyText>}
         </View>
       </Touchable>
       {children}
@@ -48,5 +47,5 @@ const styles = StyleSheet.create({
   person: { flex: 1 },
   texts: { flex: 1, gap: 2, minWidth: 0 },
   name: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(16) },
-  detail: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
+  detail: { fontSize: actuatedNormalize(14) },
 });

@@ -114,7 +114,7 @@ const styles = StyleSheet.create({
     fontSize: StyleVariables.listHeaderText,
   },
   linkIcon: { height: actuatedNormalize(15), width: actuatedNormalize(15) },
-  more: { maxWidth: '45%', opacity: 0.5 },
+  more: { maxWidth: '45%', opacity: 0.62 },
   moreText: { fontSize: StyleVariables.seeAllText, textAlign: 'auto' },
   pair: { flexDirection: 'row', gap },
 });

@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { dateRangeText } from '@/core/rules';
-import { actuatedNormalize, Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, Colors, fontFamily, GreyText, Text, useThemeColors } from '@/core/ui';
 import type { AnnouncementRecord } from '@/net/records';
 import { textOf } from '@/net/recordsOf';
 import { NewsRow } from '../NewsRow';
@@ -34,7 +34,7 @@ export function AnnouncementComponent({ item, onTouchAnnouncement }: Props) {
       <Text numberOfLines={1} style={[styles.title, { color }]}>
         {textOf(title)}
       </Text>
-      <Text style={styles.period}>{dateRangeText(textOf(startDate), textOf(endDate))}</Text>
+      <GreyText style={styles.period}>{dateRangeText(textOf(startDate), textOf(endDate))}</GreyText>
     </NewsRow>
   );
 }
@@ -42,5 +42,5 @@ export function AnnouncementComponent({ item, onTouchAnnouncement }: Props) {
 const styles = StyleSheet.create({
   check: { height: actuatedNormalize(13), width: actuatedNormalize(13) },
   title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
-  period: { color: Colors.primaryGray, fontSize: actuatedNormalize(13) },
+  period: { fontSize: actuatedNormalize(13) },
 });

@@ -2,9 +2,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { dateRangeText } from '@/core/rules';
 import {
   actuatedNormalize,
-  Colors,
   designWidth,
   fontFamily,
+  GreyText,
   Text,
   useThemeColors,
   windowWidth,
@@ -26,7 +26,7 @@ export function AnnouncementText({ title, startDate, endDate, html }: Props) {
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Text style={[styles.title, { color }]}>{textOf(title)}</Text>
-      <Text style={styles.period}>{dateRangeText(textOf(startDate), textOf(endDate))}</Text>
+      <GreyText style={styles.period}>{dateRangeText(textOf(startDate), textOf(endDate))}</GreyText>
       <View style={styles.body}>
         <HtmlView htmlText={textOf(html)} specialWidth={windowWidth - 2 * (edge - htmlMargin)} />
       </View>
@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   title: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(22) },
   // Its letters begin below those of the title.
   body: { marginHorizontal: -htmlMargin },
-  period: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
+  period: { fontSize: actuatedNormalize(14) },
 });

@@ -8,6 +8,7 @@ import {
   Colors,
   designWidth,
   fontFamily,
+  GreyText,
   Text,
   Touchable,
   useThemeColors,
@@ -71,7 +72,7 @@ const None = ({ text }: { text: string }) => (
       tintColor={Colors.thirdColor}
       style={styles.icon}
     />
-    <Text style={styles.noneText}>{text}</Text>
+    <GreyText style={styles.noneText}>{text}</GreyText>
   </View>
 );
 
@@ -99,5 +100,5 @@ const styles = StyleSheet.create({
   buttonText: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(17) },
   none: { alignItems: 'center', gap: 16, paddingVertical: 24 },
   icon: { height: actuatedNormalize(70), width: actuatedNormalize(70) },
-  noneText: { color: Colors.primaryGray, fontSize: actuatedNormalize(16), textAlign: 'center' },
+  noneText: { fontSize: actuatedNormalize(16), textAlign: 'center' },
 });

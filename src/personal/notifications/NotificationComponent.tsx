@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { writtenDate } from '@/core/rules';
 import { isUnseen } from '@/core/session/notificationBadge';
-import { actuatedNormalize, Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, Colors, fontFamily, GreyText, Text, useThemeColors } from '@/core/ui';
 import type { NotificationRecord } from '@/net/records';
 import { textOf } from '@/net/recordsOf';
 import { NewsRow } from '../NewsRow';
@@ -26,9 +26,11 @@ export function NotificationComponent({ item, onTouchNotification }: Props) {
     >
       <View style={styles.head}>
         <Text style={[styles.name, { color }]}>{textOf(item.groupName)}</Text>
-        <Text style={styles.date}>{writtenDate(textOf(item.sentDate), 'DD MMM HH:mm')}</Text>
+        <GreyText style={styles.date}>
+          {writtenDate(textOf(item.sentDate), 'DD MMM HH:mm')}
+        </GreyText>
       </View>
-      <Text style={styles.text}>{textOf(item.notificationText)}</Text>
+      <GreyText style={styles.text}>{textOf(item.notificationText)}</GreyText>
     </NewsRow>
   );
 }
@@ -44,6 +46,6 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', gap: 8 },
   name: { flex: 1, minWidth: 0, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
-  date: { color: Colors.primaryGray, fontSize: actuatedNormalize(13) },
-  text: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
+  date: { fontSize: actuatedNormalize(13) },
+  text: { fontSize: actuatedNormalize(14) },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { store, useAppSelector } from '@/core/store';
 import { changeCellularData } from '@/core/store/settings';
-import { StyleVariables, Text, windowHeight, windowWidth } from '@/core/ui';
+import { StyleVariables, GreyText, windowHeight, windowWidth } from '@/core/ui';
 import { gaSendView } from '@/net/push';
 import { SwitchRow } from './rows';
 import { SettingsPage } from './SettingsPage';
@@ -22,12 +22,12 @@ export default function SettingsCellular() {
           onChange={() => store.dispatch(changeCellularData())}
         />
       </View>
-      <Text style={styles.info}>{cellularDataInfo}</Text>
+      <GreyText style={styles.info}>{cellularDataInfo}</GreyText>
     </SettingsPage>
   );
 }
 
 const styles = StyleSheet.create({
   row: { marginTop: windowHeight / 8 },
-  info: { color: 'grey', fontSize: StyleVariables.cardSmallText, padding: windowWidth / 27 },
+  info: { fontSize: StyleVariables.cardSmallText, padding: windowWidth / 27 },
 });

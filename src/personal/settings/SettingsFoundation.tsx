@@ -2,7 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { ownCompanyCode } from '@/core/session/switches';
 import { useSwitch } from '@/core/session/useSwitch';
-import { Colors, fontFamily, StyleVariables, Text, useThemeColors, windowHeight } from '@/core/ui';
+import {
+  Colors,
+  fontFamily,
+  StyleVariables,
+  GreyText,
+  useThemeColors,
+  windowHeight,
+} from '@/core/ui';
 import { getInputStyleProps } from '@/core/ui/inputStyle';
 import { SettingsPage } from './SettingsPage';
 
@@ -15,11 +22,11 @@ export default function SettingsFoundation() {
   return (
     <SettingsPage title={foundationCode}>
       <View style={[styles.box, getInputStyleProps().style]}>
-        <Text selectable style={styles.code}>
+        <GreyText selectable style={styles.code}>
           {code.toLowerCase()}
-        </Text>
+        </GreyText>
       </View>
-      <Text style={styles.info}>{foundationCodeInfo}</Text>
+      <GreyText style={styles.info}>{foundationCodeInfo}</GreyText>
     </SettingsPage>
   );
 }
@@ -36,14 +43,12 @@ const styles = StyleSheet.create({
     width: '75%',
   },
   code: {
-    color: 'grey',
     fontFamily: fontFamily.bold,
     fontSize: StyleVariables.modalTextSize,
     textAlign: 'center',
   },
   info: {
     alignSelf: 'center',
-    color: 'grey',
     fontSize: StyleVariables.cardSmallText,
     marginTop: 16,
     width: '75%',

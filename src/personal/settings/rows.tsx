@@ -5,7 +5,7 @@ import {
   Colors,
   fontFamily,
   StyleVariables,
-  Text,
+  GreyText,
   useThemeColors,
   windowWidth,
 } from '@/core/ui';
@@ -21,9 +21,9 @@ const shared = {
 } satisfies MenuRowProps;
 
 export const SectionTitle = ({ children }: { children: string }) => (
-  <Text accessibilityRole="header" style={styles.title}>
+  <GreyText accessibilityRole="header" style={styles.title}>
     {turkishToUpper(children)}
-  </Text>
+  </GreyText>
 );
 
 interface LinkRowProps {
@@ -95,7 +95,6 @@ const styles = StyleSheet.create({
   title: {
     borderTopColor: Colors.commentsGreyModal,
     borderTopWidth: 0.75,
-    color: 'grey',
     // On the line of the row above, if there is one.
     marginTop: -0.75,
     fontSize: StyleVariables.cardSmallText,

@@ -79,7 +79,7 @@ async function open(item: DownloadedItem): Promise<void> {
 
 function DownloadRow({ item }: { item: DownloadedItem }) {
   const { sureToDelete, delete: deleteText } = useLanguage();
-  const { primaryTextColor, thirdGray } = useThemeColors();
+  const { primaryTextColor, transparentText } = useThemeColors();
   const { id, title, size } = item;
   const picture = (item.unit as UnitRecord).course?.imageFileName;
   const isVideo = item.fileContentType === activityUnitTypes.video;
@@ -110,11 +110,11 @@ function DownloadRow({ item }: { item: DownloadedItem }) {
                   : require('@assets/images/fileTypes/file.png')
               }
               resizeMode="contain"
-              tintColor={thirdGray}
+              tintColor={transparentText}
               style={styles.kind}
             />
             {size !== undefined && (
-              <Text style={[styles.size, { color: thirdGray }]}>{`${String(size)} MB`}</Text>
+              <Text style={[styles.size, { color: transparentText }]}>{`${String(size)} MB`}</Text>
             )}
           </View>
         </View>
@@ -123,7 +123,7 @@ function DownloadRow({ item }: { item: DownloadedItem }) {
         label={`${deleteText}: ${String(title)}`}
         icon={require('@assets/images/trashIcon.png')}
         size={20}
-        color={thirdGray}
+        color={transparentText}
         hitSlop={8}
         onPress={askToDelete}
         style={styles.trash}

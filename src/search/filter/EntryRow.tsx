@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors, sized, Text, Touchable, useThemeColors } from '@/core/ui';
+import { Colors, sized, GreyText, Text, Touchable, useThemeColors } from '@/core/ui';
 import { CheckBox } from '@/core/ui/CheckBox';
 import type { FilterEntry } from '@/net/records';
 import { ForwardArrow } from './ForwardArrow';
@@ -29,7 +29,7 @@ export function EntryRow({ entry: { title, count }, isChosen, disabled, onToggle
       >
         {title}
       </Text>
-      <Text style={styles.count}>{count}</Text>
+      <GreyText style={styles.count}>{count}</GreyText>
     </Touchable>
   );
 }
@@ -53,7 +53,7 @@ export function CategoryRow({ entry, isChosen, onToggle, onEnter }: Props) {
         <Text numberOfLines={1} style={[styles.title, { color }]}>
           {title}
         </Text>
-        {Boolean(count) && <Text style={styles.count}>{count}</Text>}
+        {Boolean(count) && <GreyText style={styles.count}>{count}</GreyText>}
         <View style={styles.arrow}>{isSubCategoryExist && <ForwardArrow />}</View>
       </Touchable>
     </View>
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   mark: { alignSelf: 'stretch', justifyContent: 'center', paddingEnd: 14 },
   way: { alignItems: 'center', alignSelf: 'stretch', flex: 1, flexDirection: 'row', gap: 10 },
   title: { flex: 1, fontSize: sized(16) },
-  count: { color: Colors.primaryGray, fontSize: sized(14) },
+  count: { fontSize: sized(14) },
   arrow: { width: sized(14) },
 });

@@ -7,6 +7,7 @@ import {
   actuatedNormalize,
   Colors,
   fontFamily,
+  GreyText,
   Text,
   useThemeColors,
   windowWidth,
@@ -58,7 +59,7 @@ function Fact({ icon, title, text }: { icon: ImageSourcePropType; title: string;
       <Image source={icon} resizeMode="contain" tintColor={Colors.thirdColor} style={styles.icon} />
       <View style={styles.texts}>
         <Text style={[styles.factTitle, { color }]}>{title}</Text>
-        <Text style={styles.detail}>{text}</Text>
+        <GreyText style={styles.detail}>{text}</GreyText>
       </View>
     </View>
   );
@@ -71,5 +72,5 @@ const styles = StyleSheet.create({
   icon: { height: 18, marginTop: 2, width: 18 },
   texts: { flex: 1, gap: 2 },
   factTitle: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(16) },
-  detail: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
+  detail: { fontSize: actuatedNormalize(14) },
 });

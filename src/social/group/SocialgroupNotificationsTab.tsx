@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { setBadgeForNotifications } from '@/core/session/notificationBadge';
 import { comma } from '@/core/text';
-import { actuatedNormalize, Colors, Text, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, GreyText, Text, useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import { usePages } from '@/core/ui/usePages';
@@ -64,7 +64,7 @@ function Row({ notification }: { notification: GroupNotification }) {
   const date = dayjs(NewsDate ?? '');
   return (
     <View style={[styles.row, { borderBottomColor }]}>
-      <Text style={styles.text}>{decodeXML(String(NotificationText ?? ''))}</Text>
+      <GreyText style={styles.text}>{decodeXML(String(NotificationText ?? ''))}</GreyText>
       <Text style={[styles.date, { color }]}>
         {date.isValid() && date.format(`DD MMM${comma}HH:mm`)}
       </Text>
@@ -80,6 +80,6 @@ const styles = StyleSheet.create({
     marginHorizontal: '5%',
     paddingVertical: actuatedNormalize(16),
   },
-  text: { color: Colors.primaryGray, flex: 3, fontSize: actuatedNormalize(15) },
+  text: { flex: 3, fontSize: actuatedNormalize(15) },
   date: { flex: 1, fontSize: actuatedNormalize(13), textAlign: 'right' },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { canOpenSocialgroup, refuseSocialgroup } from '@/core/links/openSocialgroup';
 import { NavigationService } from '@/core/navigation';
-import { actuatedNormalize, Colors, Text } from '@/core/ui';
+import { actuatedNormalize, GreyText } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import type { GroupEntry } from '@/net/records';
@@ -72,7 +72,7 @@ function WayIn({ group, ...ways }: Ways & { group: GroupEntry }) {
         </View>
       );
     case 'wait':
-      return <Text style={styles.waits}>{waitForApproval}</Text>;
+      return <GreyText style={styles.waits}>{waitForApproval}</GreyText>;
     default:
       return null;
   }
@@ -81,7 +81,6 @@ function WayIn({ group, ...ways }: Ways & { group: GroupEntry }) {
 const styles = StyleSheet.create({
   answers: { gap: 6 },
   waits: {
-    color: Colors.primaryGray,
     fontSize: actuatedNormalize(13),
     maxWidth: '28%',
     textAlign: 'right',

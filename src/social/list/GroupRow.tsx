@@ -1,7 +1,15 @@
 import { useState, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { editionConfig } from '@/core/edition';
-import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
+import {
+  actuatedNormalize,
+  Colors,
+  fontFamily,
+  GreyText,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
 import type { GroupEntry } from '@/net/records';
 
 interface Props {
@@ -24,7 +32,7 @@ export function GroupRow({ group, detail, onPress, children }: Props) {
           <Text numberOfLines={2} style={[styles.title, { color }]}>
             {group.Title}
           </Text>
-          <Text style={styles.detail}>{detail}</Text>
+          <GreyText style={styles.detail}>{detail}</GreyText>
         </View>
       </Touchable>
       {children}
@@ -79,5 +87,5 @@ const styles = StyleSheet.create({
   figure: { height: side / 2, width: side / 2 },
   texts: { flex: 1, gap: 4 },
   title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(17) },
-  detail: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
+  detail: { fontSize: actuatedNormalize(14) },
 });

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { actuatedNormalize, Colors, Text, Touchable, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, GreyText, Text, Touchable, useThemeColors } from '@/core/ui';
 import { RadioButton } from '@/core/ui/RadioButton';
 
 interface Props {
@@ -23,7 +23,7 @@ export function ChoiceRow({ name, detail, isChosen, disabled, onPress }: Props) 
       <RadioButton selected={isChosen} />
       <View style={styles.texts}>
         <Text style={[styles.name, { color }]}>{name}</Text>
-        {detail && <Text style={styles.detail}>{detail}</Text>}
+        {detail && <GreyText style={styles.detail}>{detail}</GreyText>}
       </View>
     </Touchable>
   );
@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.5 },
   texts: { flex: 1, gap: 2 },
   name: { fontSize: actuatedNormalize(16) },
-  detail: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
+  detail: { fontSize: actuatedNormalize(14) },
 });

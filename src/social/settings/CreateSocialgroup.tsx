@@ -2,7 +2,14 @@ import type { ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useParams } from '@/core/navigation/useParams';
-import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
+import {
+  actuatedNormalize,
+  fontFamily,
+  GreyText,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
 import { Field } from '@/core/ui/form/Field';
 import { MultilineField } from '@/core/ui/form/MultilineField';
 import { HeaderTextButton, useHeader } from '@/core/ui/headers';
@@ -51,7 +58,7 @@ export default function CreateSocialgroup() {
         />
       </Section>
       <Section title={texts.groupPicture}>
-        <Text style={styles.hint}>{texts.bestImageUpload}</Text>
+        <GreyText style={styles.hint}>{texts.bestImageUpload}</GreyText>
         <PictureButton
           label={form.coverImageId ? texts.updateCoverPicture : texts.addCoverPicture}
           onPress={() => void selectImage('coverImageId')}
@@ -135,7 +142,7 @@ const styles = StyleSheet.create({
     paddingVertical: actuatedNormalize(18),
   },
   title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(18) },
-  hint: { color: Colors.primaryGray, fontSize: actuatedNormalize(14) },
+  hint: { fontSize: actuatedNormalize(14) },
   picture: {
     alignItems: 'center',
     borderRadius: 10,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { replaceWith, useLanguage } from '@/core/language';
 import { dateTimeText } from '@/core/rules';
 import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
-import { Colors, fontFamily, sized, Text, useThemeColors } from '@/core/ui';
+import { fontFamily, sized, GreyText, Text, useThemeColors } from '@/core/ui';
 import { SurveyPicture } from '../SurveyPicture';
 
 interface Props {
@@ -27,7 +27,7 @@ export function IntroHead({ picture, name, endsOn, params }: Props) {
           <Text accessibilityRole="header" style={[styles.name, { color }]}>
             {name}
           </Text>
-          {end !== '' && <Text style={styles.end}>{`${endDate} ${end}`}</Text>}
+          {end !== '' && <GreyText style={styles.end}>{`${endDate} ${end}`}</GreyText>}
         </View>
       </View>
       {ownerName && ownerSurname && (
@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   picture: { borderRadius: 12, height: side, width: side },
   texts: { flex: 1, gap: 6, minWidth: 0 },
   name: { fontFamily: fontFamily.bold, fontSize: sized(19) },
-  end: { color: Colors.thirdColor, fontSize: sized(14) },
+  end: { fontSize: sized(14) },
   owner: {
     fontFamily: fontFamily.semiBold,
     fontSize: sized(15),

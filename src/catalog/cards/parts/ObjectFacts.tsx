@@ -16,10 +16,10 @@ interface Props {
 
 /** What a row says of an item below its title. */
 export function ObjectFacts({ item, closeEducationTag, hasLikes }: Props) {
-  const { thirdGray } = useThemeColors();
+  const { transparentText } = useThemeColors();
   return (
     <>
-      <DurationAndLikes item={item} color={thirdGray} hasLikes={hasLikes} />
+      <DurationAndLikes item={item} color={transparentText} hasLikes={hasLikes} />
       <CardTags tags={getPriorityTag(item, closeEducationTag ? [courseTag] : [])} />
     </>
   );
