@@ -1,18 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import type { DevServer } from '../devserver';
-import type { Person } from '../devserver/company/people';
-import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
+import { enrol } from './courses';
 import { eventually } from './eventually';
 import { addReader, button, signIn } from './signIn';
-
-/** Enrols somebody in every course of their company. */
-function enrol({ world }: DevServer, person: Person) {
-  for (const activity of world.activities.get(person.companyCode) ?? [])
-    enrolmentOf(world, person, activity).state = 'registered';
-}
 
 async function choose(page: Page, field: string, choice: string) {
   await page.getByRole('combobox', { name: field, exact: true }).tap();
@@ -21,7 +13,8 @@ async function choose(page: Page, field: string, choice: string) {
 
 flow('an order and a filter are applied on return', {}, async ({ page, server }) => {
   const person = addReader(server);
-  enrol(server, person);
+  for (const { record } of server.world.activities.get(person.companyCode)!)
+    enrol(server, person, record.id);
   const asked = () =>
     server
       .arrived('/*/activities')
@@ -55,11 +48,8 @@ flow(
   async ({ page, server }) => {
     const person = addReader(server);
     const { world } = server;
-    const company = world.companyOf(person);
-    const compulsory = findActivity(world, company, 1002)!;
-    const free = findActivity(world, company, 1007)!;
-    for (const course of [compulsory, free])
-      enrolmentOf(world, person, course).state = 'registered';
+    const { activity: compulsory } = enrol(server, person, 1002);
+    const { activity: free, enrolment } = enrol(server, person, 1007);
     const openMenu = async (title: string) => {
       await page.getByTestId('Education').tap();
       await page.getByRole('button', { name: title }).last().tap();
@@ -83,6 +73,6 @@ flow(
     await button(page, english.deleteActivity).tap();
     await button(page, english.delete).tap();
     await seen(page.getByText(english.successfullDelete));
-    assert.equal(enrolmentOf(world, person, free).state, 'none');
+    assert.equal(enrolment.state, 'none');
   },
 );

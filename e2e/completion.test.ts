@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
-import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
+import { enrol } from './courses';
 import { eventually } from './eventually';
 import { signIn } from './signIn';
 import { playToEnd } from './videos';
@@ -9,9 +9,7 @@ import { playToEnd } from './videos';
 flow('who completes a course is congratulated once and goes on', {}, async ({ page, server }) => {
   const { world } = server;
   const person = world.addPerson({ userLanguageCode: 1 });
-  const company = world.companyOf(person);
-  const course = findActivity(world, company, 1007)!;
-  enrolmentOf(world, person, course).state = 'registered';
+  const { activity: course } = enrol(server, person, 1007);
   world.awards.set(person.userID, new Set(['arrival']));
 
   await signIn(page, person);

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { unitsIn } from '../devserver/company/courses/model';
 import { questionsOf } from '../devserver/exams/paper';
-import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
+import { enrol } from './courses';
 import { addReader, button, open, signIn } from './signIn';
 
 const typed = ['<b>a < b</b>', '北京 &amp; #[] 😀'];
@@ -11,11 +11,8 @@ const written = 'First line\nThen: <script>';
 
 flow('a finished exam shows what was answered, as it was typed', {}, async ({ page, server }) => {
   const person = addReader(server);
-  const company = server.world.companyOf(person);
-  const activity = findActivity(server.world, company, 1031)!;
+  const { activity, enrolment } = enrol(server, person, 1031);
   const unit = unitsIn(activity.content)[0]!;
-  const enrolment = enrolmentOf(server.world, person, activity);
-  enrolment.state = 'registered';
   const answers = questionsOf(unit).map(({ record, question }) => {
     const { questionCode, options } = record;
     const given =

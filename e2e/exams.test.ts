@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { unitsIn, type Unit } from '../devserver/company/courses/model';
-import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { english } from '../src/l10n/english';
 import { moreTexts } from '../src/l10n/moreTexts';
 import { flow, seen, type App } from './app';
+import { enrol } from './courses';
 import { eventually } from './eventually';
 import { addReader, button, enterPassword, open, openPanel, signIn, tabs } from './signIn';
 
@@ -21,12 +21,9 @@ async function begin(page: Page, { record }: Unit, goesOn = false) {
 }
 
 /** Signs somebody in who takes an exam of the stand-in's company, and tells what they reach. */
-async function candidate({ page, server: { world }, server }: App, place: number) {
+async function candidate({ page, server }: App, place: number) {
   const person = addReader(server);
-  const company = world.companyOf(person);
-  const activity = findActivity(world, company, 1031)!;
-  const enrolment = enrolmentOf(world, person, activity);
-  enrolment.state = 'registered';
+  const { activity, enrolment } = enrol(server, person, 1031);
   const unit = unitsIn(activity.content)[place]!;
   await signIn(page, person);
   return { person, unit, attempt: () => enrolment.progress.get(unit.record.id)?.attempt };
@@ -61,7 +58,7 @@ flow('every answer outlives a reload and arrives as it was given', {}, async (ap
   await choose(page, 'Stop, or fire equipment');
   await forward(page);
   await page.frameLocator('iframe').getByText('____').last().tap();
-  await page.getByLabel(english.yourAnswer).fill('北京');
+  await page.getByRole('textbox', { name: english.yourAnswer }).fill('北京');
   await button(page, english.add).tap();
   await forward(page);
   await page.getByPlaceholder(english.enterYourAnswer).fill(typed);

@@ -1,17 +1,15 @@
 import assert from 'node:assert/strict';
 import { english } from '../src/l10n/english';
 import { colleagues } from '../devserver/company/colleagues';
-import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { flow, seen, type App } from './app';
+import { enrol } from './courses';
 import { addReader, button, signIn } from './signIn';
 
 /** Somebody who takes part in a course, on its tab with the extras. */
 async function openExtras({ page, server }: App) {
   const person = addReader(server);
-  const company = server.world.companyOf(person);
-  const course = findActivity(server.world, company, 1007)!;
+  const { activity: course } = enrol(server, person, 1007);
   course.record.participantCommunicationStatus = 1;
-  enrolmentOf(server.world, person, course).state = 'registered';
   await signIn(page, person);
   await page.getByText(course.record.title).first().tap();
   await page.getByRole('tab', { name: english.other.toUpperCase() }).tap();

@@ -1,7 +1,7 @@
 import { unitsIn } from '../../devserver/company/courses/model';
 import type { Question } from '../../devserver/exams/paper';
-import { enrolmentOf, findActivity } from '../../devserver/learning/enrolments';
 import { english } from '../../src/l10n/english';
+import { enrol } from '../courses';
 import { openApp, seen } from '../phone';
 import { addReader, button, open, signIn } from '../signIn';
 import { compare, timeFrom } from './measure';
@@ -28,11 +28,8 @@ const long: Question = {
 export default async function exam() {
   const { page, server, close } = await openApp();
   try {
-    const { world } = server;
     const person = addReader(server);
-    const company = world.companyOf(person);
-    const activity = findActivity(world, company, 1031)!;
-    enrolmentOf(world, person, activity).state = 'registered';
+    const { activity } = enrol(server, person, 1031);
     const [unit] = unitsIn(activity.content);
     // One round more warms up.
     unit!.paper = {
