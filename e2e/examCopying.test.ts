@@ -30,7 +30,7 @@ flow("where copying isn't allowed, fields take only what is typed", {}, async (a
 
   await button(page, english.back).tap();
   await page.frameLocator('iframe').getByText('____').first().tap();
-  const blank = page.getByLabel(english.yourAnswer);
+  const blank = page.getByRole('textbox', { name: english.yourAnswer });
   await page.waitForFunction(
     (element) => element === document.activeElement,
     await blank.elementHandle(),
