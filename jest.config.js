@@ -11,7 +11,7 @@ module.exports = {
     '/node_modules/@react-native/babel-preset/',
   ],
   testEnvironment: '<rootDir>/test/environment.js',
-  setupFiles: ['<rootDir>/test/setup.js'],
+  setupFiles: ['<rootDir>/test/setup.js', '<rootDir>/test/styles.js'],
   setupFilesAfterEnv: ['<rootDir>/test/patience.js'],
   testTimeout: 60_000,
   testPathIgnorePatterns: ['/node_modules/', '/e2e/'],
