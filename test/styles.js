@@ -1,4 +1,3 @@
-/* global document, window */
 // Looking up roles asks for the style of every element again and again, and each time jsdom matches
 // all rules anew. The app's rules only go by an element's own classes: until one of these changes,
 // or something above that it inherits from, the first answer holds.

@@ -1,8 +1,8 @@
 import type { GroupMember } from '@/net/records';
-import { countOf, recordsOf } from '@/net/recordsOf';
+import { countOf, isReadable, recordsOf } from '@/net/recordsOf';
 import { getMembersList, getWaitingApprovalMembersList } from '@/net/socialgroups';
 
-const isSomebody = ({ id }: GroupMember) => typeof id === 'number' || typeof id === 'string';
+const isSomebody = ({ id }: GroupMember) => isReadable(id);
 
 /** A page of a group's members, and how many they are. */
 export async function loadMembers(groupId: number, skip: number, take: number, keyword = '') {
