@@ -6,8 +6,6 @@ import { randomUUID } from 'expo-crypto';
  * the folders themselves move when the app is updated.
  */
 
-export type FileFolder = 'cache' | 'documents';
-
 export interface DownloadRequest {
   signal: AbortSignal;
   /** Bytes; some servers don't tell the total. */

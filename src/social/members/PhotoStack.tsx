@@ -9,9 +9,9 @@ import {
   useThemeColors,
 } from '@/core/ui';
 import { UserPhoto } from '@/core/ui/UserPhoto';
+import { fullName } from '@/core/text';
 import type { GroupMember } from '@/net/records';
 import { mostPhotos, restOf } from './fewNames';
-import { nameOf } from './loadMembers';
 
 interface Props {
   people: readonly GroupMember[];
@@ -29,7 +29,7 @@ export function PhotoStack({ people, total }: Props) {
       {people.slice(0, mostPhotos).map((person, place) => (
         <Touchable
           key={person.id}
-          accessibilityLabel={nameOf(person)}
+          accessibilityLabel={fullName(person)}
           onPress={() => void openUserCard(person.id)}
           style={[styles.ring, ring, { zIndex: mostPhotos - place }]}
         >

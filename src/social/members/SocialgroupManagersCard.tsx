@@ -2,12 +2,11 @@ import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { openUserCard } from '@/core/links/openUserCard';
-import { towardsEnd } from '@/core/text';
+import { towardsEnd, fullName } from '@/core/text';
 import { actuatedNormalize, Text, useThemeColors } from '@/core/ui';
 import type { GroupMember } from '@/net/records';
 import { Card } from './Card';
 import { joiners } from './fewNames';
-import { nameOf } from './loadMembers';
 import { PhotoStack } from './PhotoStack';
 
 /** Who manages the group, as far as they are loaded. */
@@ -24,7 +23,7 @@ export function SocialgroupManagersCard({ managers }: { managers: readonly Group
           <Fragment key={manager.id}>
             {before[place]}
             <Text accessibilityRole="button" onPress={() => void openUserCard(manager.id)}>
-              {nameOf(manager)}
+              {fullName(manager)}
             </Text>
           </Fragment>
         ))}

@@ -1,10 +1,10 @@
 import { useLanguage } from '@/core/language';
 import { writtenDate } from '@/core/rules';
 import { UserRow } from '@/core/ui/UserRow';
+import { fullName } from '@/core/text';
 import type { GroupMember } from '@/net/records';
 import { SmallButton } from '../SmallButton';
 import { Card } from './Card';
-import { nameOf } from './loadMembers';
 
 interface Decisions {
   approveTheWaitingApproval: (userId: number) => void;
@@ -28,7 +28,7 @@ export function WaitingApprovalsCard({
 
 function WaitingApprovalItem({ member, ...decisions }: Decisions & { member: GroupMember }) {
   const { approve, decline } = useLanguage();
-  const name = nameOf(member);
+  const name = fullName(member);
   return (
     <UserRow user={member} detail={writtenDate(member.AddDate, 'DD MMMM YYYY')}>
       <SmallButton

@@ -19,6 +19,3 @@ export async function loadWaiting(groupId: number): Promise<GroupMember[]> {
   const { data } = await getWaitingApprovalMembersList(groupId);
   return recordsOf(data?.WaitingApprovalMembers, isSomebody);
 }
-
-export const nameOf = ({ name, surname }: GroupMember): string =>
-  [name, surname].filter(Boolean).join(' ');
