@@ -1,8 +1,9 @@
+import type { RouteName } from '../../src/core/navigation/routes';
 import { openApp, seen } from '../phone';
 import { addReader, open, signIn, tabs } from '../signIn';
 import type { Findings } from './measure';
 
-const visits: [route: string, params: object][] = [
+const visits: [route: RouteName, params: object][] = [
   ['ActivityDetail', { activityId: 1003 }],
   ['Profile', {}],
   ['Leaderboards', {}],
