@@ -107,7 +107,6 @@ test('all courses unfold and fold at once', async () => {
 test('a path that cannot be loaded is asked for again; later, what is shown stays', async () => {
   load.mockResolvedValueOnce({ isSuccess: false, error: new Error('down') });
   openScreen('LearningPathDetail', { id: 4 });
-  await press(language.ok);
   await press(language.retry);
   await screen.findByText('Grow');
   load.mockResolvedValueOnce({ isSuccess: false, error: new Error('down') });

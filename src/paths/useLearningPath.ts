@@ -20,14 +20,18 @@ export function useLearningPath(id: number) {
   const navigation = useNavigation();
   /** What has to be unfolded again after the next load. */
   const kept = useRef<readonly number[]>(undefined);
+  const isThere = useRef(false);
   const from = useLoad<ShownPath>(async () => {
     const reply = await getLearningPath(id);
     if (reply.isSuccess && reply.data) {
       const path = reply.data;
+      isThere.current = true;
       return { path, openedCourses: kept.current ?? unfoldedAtFirst(path.Courses ?? []) };
     }
     const reason = reply.isSuccess ? new Error('no learning path') : reply.error;
-    if (navigation.isFocused()) store.dispatch(show(modals.error, { text: failureText(reason) }));
+    // What is there stays; without it, the page itself says what went wrong.
+    if (isThere.current && navigation.isFocused())
+      store.dispatch(show(modals.error, { text: failureText(reason) }));
     throw reason;
   }, id);
   const { load, reload } = from;

@@ -21,7 +21,7 @@ export function NewsRow({ mark, onPress, children }: Props) {
 
 const styles = StyleSheet.create({
   row: {
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     flexDirection: 'row',
     marginEnd: '5%',
     paddingVertical: actuatedNormalize(14),

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { buildConfig, editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
@@ -93,7 +93,7 @@ function About() {
 export default function OtherAbout() {
   const { continueButtonEnabled, willRestart, backFunction } = useParams('OtherAbout');
   const texts = useLanguage();
-  const { backgroundColor, primaryTextColor } = useThemeColors();
+  const { backgroundColor } = useThemeColors();
   const templates = useAppSelector((state) => state.settings.textTemplates);
   const { load } = useLoad(loadTexts);
   const isEmpty = getTextByIdFromTemplates(templates, 227) === '';
@@ -122,7 +122,7 @@ export default function OtherAbout() {
   return (
     <View style={[styles.page, { backgroundColor }]}>
       <View style={styles.page}>
-        {isLoading && <ActivityIndicator size={30} color={primaryTextColor} style={styles.wait} />}
+        {isLoading && <Loading />}
         {!isLoading && !isEmpty && <About />}
         {!isLoading && isEmpty && (
           <EmptyStateView
@@ -145,7 +145,6 @@ export default function OtherAbout() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  wait: { marginTop: 50 },
   column: { alignItems: 'center', alignSelf: 'center', gap: 20, paddingVertical: 24, width: '90%' },
   title: {
     fontFamily: fontFamily.bold,

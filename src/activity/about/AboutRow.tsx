@@ -45,7 +45,7 @@ export const AboutLink = ({ onPress, children }: { onPress: () => void; children
 
 const styles = StyleSheet.create({
   section: {
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     gap: actuatedNormalize(9),
     paddingVertical: actuatedNormalize(13),
   },

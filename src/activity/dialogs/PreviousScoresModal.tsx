@@ -42,7 +42,7 @@ function Row({ cells: [date, points], isHeading }: RowProps) {
 const styles = StyleSheet.create({
   list: { maxHeight: sized(276) },
   row: { flexDirection: 'row', paddingHorizontal: 7, paddingVertical: sized(5) },
-  line: { borderColor: 'rgba(0,0,0,0.1)', borderTopWidth: StyleSheet.hairlineWidth },
+  line: { borderColor: 'rgba(0,0,0,0.1)', borderTopWidth: 1 },
   text: { color: 'black', fontSize: sized(14) },
   heading: { fontFamily: fontFamily.semiBold },
   date: { width: '62%' },

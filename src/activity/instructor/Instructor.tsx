@@ -1,5 +1,5 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { ActivityIndicator, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
@@ -19,6 +19,7 @@ import { Failure } from '@/core/ui/Failure';
 import { useHeader } from '@/core/ui/headers';
 import { useLoad } from '@/core/ui/useLoad';
 import { UserPhoto } from '@/core/ui/UserPhoto';
+import { Spinner } from '@/core/ui/Spinner';
 import { loadInstructor, type InstructorProfile } from '@/net/instructors';
 import { gaSendView } from '@/net/push';
 import { instructorId } from './params';
@@ -47,7 +48,7 @@ export default function Instructor() {
             {fullName(person)}
           </Text>
         </View>
-        {load.state === 'loading' && <ActivityIndicator color={color} />}
+        {load.state === 'loading' && <Spinner />}
         {load.state === 'failed' && <Failure small reason={load.reason} retry={reload} />}
         {loaded && <Profile of={loaded} />}
       </ScrollView>
@@ -138,7 +139,7 @@ const styles = StyleSheet.create({
   dot: { borderRadius: 3, height: 6, width: 6 },
   bar: {
     alignItems: 'center',
-    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopWidth: 1,
     flexDirection: 'row',
     gap: 10,
     paddingHorizontal: edge,

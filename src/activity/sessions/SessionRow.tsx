@@ -65,7 +65,7 @@ const circle = actuatedNormalize(18);
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
-    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopWidth: 1,
     flexDirection: 'row',
     gap: 12,
   },

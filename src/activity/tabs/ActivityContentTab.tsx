@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   },
   teaser: {
     alignItems: 'center',
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     flexDirection: 'row',
     gap: 12,
     marginStart: edge,

@@ -139,7 +139,7 @@ export const unitRowHeight = 2 * (titleLine + padding) + gap + smallLine;
 
 const styles = StyleSheet.create({
   row: {
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     flexDirection: 'row',
     marginStart: edge,
     minHeight: unitRowHeight,

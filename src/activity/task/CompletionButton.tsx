@@ -27,7 +27,7 @@ export function CompletionButton({ does, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  bar: { borderTopWidth: StyleSheet.hairlineWidth, padding: actuatedNormalize(14) },
+  bar: { borderTopWidth: 1, padding: actuatedNormalize(14) },
   button: {
     alignItems: 'center',
     borderRadius: 10,

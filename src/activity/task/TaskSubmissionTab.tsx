@@ -133,5 +133,5 @@ const styles = StyleSheet.create({
   heading: { alignItems: 'center', flexDirection: 'row', gap: 10, justifyContent: 'space-between' },
   title: { flexShrink: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(17) },
   field: { minHeight: 170 },
-  line: { height: StyleSheet.hairlineWidth },
+  line: { height: 1 },
 });

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
@@ -15,6 +15,7 @@ import { Loading } from '@/core/ui/Loading';
 import { PullToRefresh } from '@/core/ui/PullToRefresh';
 import { TopTab } from '@/core/ui/TopTab';
 import { TopTabBar } from '@/core/ui/TopTabBar';
+import { Spinner } from '@/core/ui/Spinner';
 import { gaSendView } from '@/net/push';
 import type { CourseRecord, UnitRecord } from '@/net/records';
 import type { OtherActivities } from '@/net/units';
@@ -44,7 +45,7 @@ const openComments = (item?: CourseRecord | null) =>
 function UnitPage(params: UnitDetailParams) {
   const { title, activeTab = tabs.about, goToComments, getActivityDetail } = params;
   const language = useLanguage();
-  const { backgroundColor, primaryTextColor } = useThemeColors();
+  const { backgroundColor } = useThemeColors();
   const page = useUnit(params);
   const { unit, setUnit, sessions, others, refreshing, refresh } = page;
   const { course } = unit;
@@ -124,9 +125,7 @@ function UnitPage(params: UnitDetailParams) {
   ];
   return (
     <View style={[styles.page, { backgroundColor }]}>
-      {refreshing === 'byItself' && (
-        <ActivityIndicator color={primaryTextColor} style={styles.refreshing} />
-      )}
+      {refreshing === 'byItself' && <Spinner style={styles.refreshing} />}
       <Head unit={unit} isRefreshing={refreshing === 'byPull'} refresh={refresh} />
       {!isCatalogue && registered.length > 1 && (
         <OtherActivitiesBanner

@@ -136,5 +136,5 @@ const styles = StyleSheet.create({
   },
   tick: { height: 12, width: 12 },
   headingText: { flex: 1, fontFamily: fontFamily.bold, fontSize: actuatedNormalize(16) },
-  separator: { height: StyleSheet.hairlineWidth },
+  separator: { height: 1 },
 });

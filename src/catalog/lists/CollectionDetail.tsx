@@ -26,7 +26,10 @@ export default function CollectionDetail() {
   useEffect(() => gaSendView('CollectionList'), []);
 
   const id = collectionData.referenceID;
-  const { load: header } = useLoad(async () => (await getCollectionDetail(id)).data.collection, id);
+  const { load: header, reload } = useLoad(
+    async () => (await getCollectionDetail(id)).data.collection,
+    id,
+  );
   const { search, pages } = useSearchedPages(
     (skip, take, keyword) => loadUnits(id, keyword, skip, take),
     { list: id },
@@ -36,12 +39,20 @@ export default function CollectionDetail() {
 
   return (
     <CatalogList
-      pages={pages}
+      pages={{
+        ...pages,
+        refresh() {
+          void reload();
+          return refresh();
+        },
+      }}
       search={search}
       onSubmit={search.searchNow}
       above={<Count total={pages.total} />}
       heading={
-        <CollectionHeader collection={header.state === 'ready' ? header.value : undefined} />
+        header.state === 'failed' ? undefined : (
+          <CollectionHeader collection={header.state === 'ready' ? header.value : undefined} />
+        )
       }
       keyExtractor={(unit) => String(unit.id)}
       renderItem={({ item, index }) => <CollectionUnitItem unit={item} index={index} />}

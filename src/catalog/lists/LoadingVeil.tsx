@@ -1,12 +1,11 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useThemeColors } from '@/core/ui';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '@/core/ui/Spinner';
 
 /** Lies over a list that is asked for anew. */
 export function LoadingVeil() {
-  const { primaryTextColor } = useThemeColors();
   return (
     <View style={styles.veil}>
-      <ActivityIndicator size="large" color={primaryTextColor} />
+      <Spinner />
     </View>
   );
 }

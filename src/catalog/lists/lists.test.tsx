@@ -91,8 +91,7 @@ test('the see-all list looks for three letters and more, and for everything when
   ]);
   load.mockResolvedValue({ isSuccess: false, error: { noInternet: true } });
   type('tool');
-  const text = language.internetError;
-  await waitFor(() => expect(store.getState().modal.data).toEqual({ text }));
+  await screen.findByText(language.internetError);
   screen.getByText('Tools');
 });
 

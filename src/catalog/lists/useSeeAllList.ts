@@ -1,10 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { modals, show } from '@/core/modal';
 import { useParams } from '@/core/navigation/useParams';
-import { store } from '@/core/store';
 import type { Batch } from '@/core/ui/usePages';
-import { failureText } from '@/net/failure';
 import { useSearchedPages } from './useSearchedPages';
 
 interface Options<T> {
@@ -30,11 +27,8 @@ export function useSeeAllList<T>(
     list,
   });
 
-  const { refresh, failure } = pages;
+  const { refresh } = pages;
   useEffect(() => void refresh(), [refresh, list]);
-  useEffect(() => {
-    if (failure) store.dispatch(show(modals.error, { text: failureText(failure.reason) }));
-  }, [failure]);
 
   const pressed = useRef<number>(undefined);
   const [isReloading, setIsReloading] = useState(false);

@@ -35,6 +35,9 @@ const styles = StyleSheet.create({
   column: {
     alignItems: 'center',
     alignSelf: 'center',
+    // In the middle of the room that a list would have.
+    flexGrow: 1,
+    justifyContent: 'center',
     marginVertical: designWidth / 20,
     width: '95%',
   },

@@ -1,40 +1,15 @@
-import { StyleSheet, View } from 'react-native';
+import type { ComponentProps } from 'react';
 import { failureText } from '@/net/failure';
-import { useLanguage } from '../language';
-import { actuatedNormalize } from './sizes';
-import { Text } from './Text';
-import { useThemeColors } from './theme';
-import { Touchable } from './Touchable';
+import { FailureView } from './FailureView';
 
-interface Props {
+interface Props extends Omit<ComponentProps<typeof FailureView>, 'text'> {
   /** What the request was rejected with. */
   reason?: unknown;
   /** Says more than the usual text for the reason. */
   text?: string;
-  retry: () => unknown;
-  /** Stands at the end of a list that is there. */
-  small?: boolean;
 }
 
 /** Something could not be loaded: says why, and offers another try. */
-export function Failure({ reason, text = failureText(reason), retry, small }: Props) {
-  const language = useLanguage();
-  const { primaryTextColor: color } = useThemeColors();
-  return (
-    <View style={[styles.box, !small && styles.whole]}>
-      <Text accessibilityRole="alert" style={[styles.text, { color }]}>
-        {text}
-      </Text>
-      <Touchable onPress={() => void retry()} style={[styles.retry, { borderColor: color }]}>
-        <Text style={{ color }}>{language.retry}</Text>
-      </Touchable>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  box: { alignItems: 'center', gap: actuatedNormalize(16), padding: actuatedNormalize(16) },
-  whole: { flex: 1, justifyContent: 'center', padding: actuatedNormalize(32) },
-  text: { fontSize: actuatedNormalize(16), textAlign: 'center' },
-  retry: { borderRadius: 7, borderWidth: 1, paddingHorizontal: 24, paddingVertical: 12 },
-});
+export const Failure = ({ reason, text = failureText(reason), ...rest }: Props) => (
+  <FailureView text={text} {...rest} />
+);

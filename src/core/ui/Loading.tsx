@@ -1,15 +1,12 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useThemeColors } from './theme';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from './Spinner';
 
 /** A screen, or a part of one, that waits. */
-export function Loading() {
-  const { primaryTextColor } = useThemeColors();
-  return (
-    <View style={styles.screen}>
-      <ActivityIndicator color={primaryTextColor} />
-    </View>
-  );
-}
+export const Loading = () => (
+  <View style={styles.screen}>
+    <Spinner />
+  </View>
+);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, alignItems: 'center', justifyContent: 'center' },

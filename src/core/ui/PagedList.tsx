@@ -1,6 +1,5 @@
 import type { ReactElement, Ref } from 'react';
 import {
-  ActivityIndicator,
   FlatList,
   StyleSheet,
   View,
@@ -12,7 +11,7 @@ import { Failure } from './Failure';
 import { Loading } from './Loading';
 import { PullToRefresh } from './PullToRefresh';
 import { actuatedNormalize } from './sizes';
-import { useThemeColors } from './theme';
+import { Spinner } from './Spinner';
 import type { usePages } from './usePages';
 
 type Pages<T> = Pick<
@@ -41,7 +40,6 @@ const endThreshold = 0.5;
 /** A list from the server: its pages, the wait for them, and what went wrong. */
 export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
   const { items, busy, failure, refresh, loadMore } = pages;
-  const { primaryTextColor } = useThemeColors();
 
   const instead =
     items && busy !== 'refresh' && failure?.during !== 'refresh' ? (
@@ -58,7 +56,7 @@ export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
     failure?.during === 'more' ? (
       <Failure small reason={failure.reason} retry={loadMore} />
     ) : busy === 'more' ? (
-      <ActivityIndicator color={primaryTextColor} style={styles.more} />
+      <Spinner style={styles.more} />
     ) : null;
 
   // A failed page waits for the user's word, or the list would ask without end.

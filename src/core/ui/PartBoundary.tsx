@@ -1,10 +1,8 @@
 import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '../language';
-import { fontFamily, StyleVariables } from './sizes';
-import { Text } from './Text';
+import { FailureView } from './FailureView';
 import { useThemeColors } from './theme';
-import { Touchable } from './Touchable';
 
 interface Props {
   /** What has to happen before another try can succeed. */
@@ -39,22 +37,13 @@ export class PartBoundary extends Component<Props, { failed: boolean }> {
 }
 
 function Failed({ retry }: { retry: () => void }) {
-  const language = useLanguage();
-  const colors = useThemeColors();
-  const color = colors.primaryTextColor;
+  const { unexpectedError } = useLanguage();
+  const { backgroundColor } = useThemeColors();
   return (
-    <View style={[styles.failed, { backgroundColor: colors.backgroundColor }]}>
-      <Text style={[styles.text, { color }]}>{language.unexpectedError}</Text>
-      <Touchable style={styles.button} onPress={retry}>
-        <Text style={[styles.retry, { color }]}>{language.retry}</Text>
-      </Touchable>
+    <View style={[styles.failed, { backgroundColor }]}>
+      <FailureView text={unexpectedError} retry={retry} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  failed: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 16 },
-  text: { textAlign: 'center', fontSize: StyleVariables.modalTextSize },
-  button: { padding: 12 },
-  retry: { fontFamily: fontFamily.bold, fontSize: StyleVariables.buttonText },
-});
+const styles = StyleSheet.create({ failed: { flex: 1 } });

@@ -12,7 +12,7 @@ interface Props {
 
 /** A page of choices, of which one counts. */
 export function RadioList({ options, selected, onChoose, inPairs }: Props) {
-  const { primaryTextColor: color } = useThemeColors();
+  const { primaryTextColor: color, questionSeperator: borderColor } = useThemeColors();
   return (
     <ScrollView accessibilityRole="radiogroup" contentContainerStyle={styles.list}>
       {options.map(({ id, text }, place) => (
@@ -21,7 +21,7 @@ export function RadioList({ options, selected, onChoose, inPairs }: Props) {
           accessibilityRole="radio"
           aria-checked={id === selected}
           onPress={() => onChoose(id)}
-          style={[styles.row, inPairs && place % 2 === 1 && styles.lastOfPair]}
+          style={[styles.row, inPairs && place % 2 === 1 && [styles.lastOfPair, { borderColor }]]}
         >
           <RadioButton selected={id === selected} />
           <Text numberOfLines={3} style={[styles.text, { color }]}>
@@ -42,6 +42,6 @@ const styles = StyleSheet.create({
     gap: 14,
     paddingVertical: 8,
   },
-  lastOfPair: { borderBottomWidth: 1, borderColor: 'rgba(128,128,128,0.4)' },
+  lastOfPair: { borderBottomWidth: 1 },
   text: { flex: 1, fontSize: StyleVariables.cancelText },
 });

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList } from 'react-native';
 import { LogPagesEnumaration } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { refreshActivities } from '@/core/session/refreshActivities';
@@ -50,12 +50,10 @@ export function EducationFeaturedTab() {
       contentContainerStyle={sectionsStyle}
       refreshControl={<PullToRefresh {...pull} />}
       ListEmptyComponent={
-        <View style={styles.empty}>
-          <EmptyStateView
-            couldntFindIcon={require('@assets/images/bookIcon.png')}
-            couldntFindText={noRecommendedMessage}
-          />
-        </View>
+        <EmptyStateView
+          couldntFindIcon={require('@assets/images/bookIcon.png')}
+          couldntFindText={noRecommendedMessage}
+        />
       }
     />
   );
@@ -79,5 +77,3 @@ function Section({ list }: { list: FeaturedSection }) {
     />
   );
 }
-
-const styles = StyleSheet.create({ empty: { flex: 1, justifyContent: 'center' } });

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { language, useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { openOutside } from '@/core/links/openOutside';
@@ -18,6 +18,7 @@ import {
 import { MenuRow } from '@/core/ui/MenuRow';
 import { useLoad } from '@/core/ui/useLoad';
 import { useTakesLong } from '@/core/ui/useTakesLong';
+import { Spinner } from '@/core/ui/Spinner';
 import { getOtherMenuItems } from '@/net/notifications';
 import { gaSendView } from '@/net/push';
 import { getMenuItems } from '@/net/users';
@@ -53,7 +54,7 @@ const Row = ({ label, onPress }: { label?: string; onPress: () => void }) => (
 /** The way to everything personal, to what the company adds, and out: also past a slow server. */
 export default function Other() {
   const texts = useLanguage();
-  const { backgroundColor, primaryTextColor } = useThemeColors();
+  const { backgroundColor } = useThemeColors();
   // The customer's switches decide which entries there are.
   useAppSelector(({ customization }) => customization.afterLoginCustomization);
   const { load } = useLoad(loadLinks);
@@ -70,7 +71,7 @@ export default function Other() {
 
   const isLoading = load.state === 'loading';
   const takesLong = useTakesLong(isLoading);
-  const spinner = <ActivityIndicator size={30} color={primaryTextColor} style={styles.spinner} />;
+  const spinner = <Spinner style={styles.spinner} />;
   if (isLoading && !takesLong)
     return <View style={[styles.screen, { backgroundColor }]}>{spinner}</View>;
   const links = load.state === 'ready' ? load.value : [];

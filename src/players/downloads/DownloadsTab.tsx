@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, Image, StyleSheet, View } from 'react-native';
+import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { activityUnitTypes } from '@/core/enumerations';
 import { editionConfig } from '@/core/edition';
 import { language, useLanguage } from '@/core/language';
@@ -9,7 +9,6 @@ import { store, useAppSelector } from '@/core/store';
 import type { DownloadedItem } from '@/core/store/activity';
 import { delDownloadedItem } from '@/core/store/downloads';
 import {
-  Colors,
   designWidth,
   fontFamily,
   StyleVariables,
@@ -19,6 +18,7 @@ import {
 } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { IconButton } from '@/core/ui/IconButton';
+import { Loading } from '@/core/ui/Loading';
 import type { UnitRecord } from '@/net/records';
 import { hasFile } from '@/platform/downloads';
 import { openDownloaded } from './openFiles';
@@ -36,8 +36,7 @@ export function DownloadsTab() {
     const timer = setTimeout(() => setSettling(false), settlingTime);
     return () => clearTimeout(timer);
   }, []);
-  if (isSettling)
-    return <ActivityIndicator size={50} color={Colors.thirdColor} style={styles.settling} />;
+  if (isSettling) return <Loading />;
   // Keys that are numbers come in their order.
   const items = Object.values(records).filter(({ state }) => state === 'FINISHED');
   return (
@@ -52,7 +51,7 @@ export function DownloadsTab() {
           couldntFindText={noDownloadedMessage}
         />
       }
-      contentContainerStyle={[styles.list, items.length === 0 && styles.empty]}
+      contentContainerStyle={styles.list}
     />
   );
 }
@@ -135,9 +134,7 @@ function DownloadRow({ item }: { item: DownloadedItem }) {
 const pictureSize = designWidth * 0.16;
 
 const styles = StyleSheet.create({
-  settling: { flex: 1 },
-  list: { alignSelf: 'center', paddingVertical: 12, width: '90%' },
-  empty: { flexGrow: 1, justifyContent: 'center' },
+  list: { alignSelf: 'center', flexGrow: 1, paddingVertical: 12, width: '90%' },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8, paddingVertical: 8 },
   main: { alignItems: 'center', flex: 1, flexDirection: 'row', gap: 12 },
   picture: {

@@ -102,7 +102,7 @@ function Answers({ item: { subcomments = [] }, ...others }: Props) {
 
 const styles = StyleSheet.create({
   thread: {
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     gap: 12,
     paddingHorizontal: '5%',
     paddingVertical: 16,

@@ -74,7 +74,7 @@ function Row({ notification }: { notification: GroupNotification }) {
 
 const styles = StyleSheet.create({
   row: {
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     flexDirection: 'row',
     gap: 8,
     marginHorizontal: '5%',

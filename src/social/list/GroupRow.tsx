@@ -23,7 +23,7 @@ interface Props {
 
 /** A group in a list: its picture, its name, and how many are in it. */
 export function GroupRow({ group, detail, onPress, children }: Props) {
-  const { primaryTextColor: color, tabTopBorderColor: borderColor } = useThemeColors();
+  const { primaryTextColor: color, questionSeperator: borderColor } = useThemeColors();
   return (
     <View style={[styles.row, { borderColor }]}>
       <Touchable onPress={onPress} style={styles.group}>
@@ -67,7 +67,7 @@ const side = 60;
 const styles = StyleSheet.create({
   row: {
     alignItems: 'center',
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     flexDirection: 'row',
     gap: 10,
     marginHorizontal: '5%',

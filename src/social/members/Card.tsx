@@ -4,7 +4,7 @@ import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
 
 /** A titled part of the managers' page. */
 export function Card({ title, children }: { title: string; children: ReactNode }) {
-  const { primaryTextColor: color, tabTopBorderColor: borderColor } = useThemeColors();
+  const { primaryTextColor: color, questionSeperator: borderColor } = useThemeColors();
   return (
     <View style={[styles.card, { borderColor }]}>
       <Text accessibilityRole="header" style={[styles.title, { color }]}>
@@ -16,6 +16,6 @@ export function Card({ title, children }: { title: string; children: ReactNode }
 }
 
 const styles = StyleSheet.create({
-  card: { borderTopWidth: StyleSheet.hairlineWidth, gap: 14, paddingVertical: 16 },
+  card: { borderTopWidth: 1, gap: 14, paddingVertical: 16 },
   title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(18) },
 });

@@ -104,7 +104,7 @@ interface SectionProps {
 }
 
 function Section({ title, isGroup, children }: SectionProps) {
-  const { primaryTextColor: color, tabTopBorderColor: borderColor } = useThemeColors();
+  const { primaryTextColor: color, questionSeperator: borderColor } = useThemeColors();
   return (
     <View
       role={isGroup ? 'radiogroup' : undefined}
@@ -137,7 +137,7 @@ function PictureButton({ label, onPress }: { label: string; onPress: () => void 
 const styles = StyleSheet.create({
   page: { paddingBottom: 40, paddingHorizontal: '5%' },
   section: {
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     gap: 10,
     paddingVertical: actuatedNormalize(18),
   },

@@ -134,7 +134,7 @@ function Comments({ item: post, ...others }: Props) {
 
 const styles = StyleSheet.create({
   card: {
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: 1,
     gap: 12,
     paddingHorizontal: '5%',
     paddingVertical: 16,

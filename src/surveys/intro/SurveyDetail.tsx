@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useParams } from '@/core/navigation/useParams';
 import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
 import { useThemeColors } from '@/core/ui';
 import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
+import { Spinner } from '@/core/ui/Spinner';
 import { ParticipationFacts } from './ParticipationFacts';
 import { startSurvey } from './startSurvey';
 import { SurveyFacts } from './SurveyFacts';
@@ -23,7 +24,7 @@ const readingTime = 1500;
 
 function OneSurvey({ params }: { params: SurveyDetailParams }) {
   const { start1, noData } = useLanguage();
-  const { backgroundColor, primaryTextColor } = useThemeColors();
+  const { backgroundColor } = useThemeColors();
   const { intro, isEmpty } = useIntro(params);
   const [isReadingTime, setReadingTime] = useState(true);
   useEffect(() => {
@@ -46,7 +47,7 @@ function OneSurvey({ params }: { params: SurveyDetailParams }) {
         </ScrollView>
         {(!intro || (isReadingTime && !isEmpty)) && (
           <View style={styles.wait}>
-            <ActivityIndicator size="large" color={primaryTextColor} />
+            <Spinner />
           </View>
         )}
       </View>
