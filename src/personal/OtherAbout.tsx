@@ -24,7 +24,7 @@ import {
   useThemeColors,
 } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
-import { FormButton } from '@/core/ui/form/FormButton';
+import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import { useHeader } from '@/core/ui/headers';
 import { Loading } from '@/core/ui/Loading';
 import { useLoad } from '@/core/ui/useLoad';
@@ -132,12 +132,12 @@ export default function OtherAbout() {
         )}
       </View>
       {continueButtonEnabled && (
-        <FormButton
-          onPage
-          label={texts.continue}
-          style={styles.button}
-          onPress={() => NavigationService.replace('App', { screen: 'Home' })}
-        />
+        <ButtonBar>
+          <BarButton
+            text={texts.continue}
+            onPress={() => NavigationService.replace('App', { screen: 'Home' })}
+          />
+        </ButtonBar>
       )}
     </View>
   );
@@ -155,5 +155,4 @@ const styles = StyleSheet.create({
   text: { fontSize: actuatedNormalize(17), letterSpacing: 0.9, maxWidth: '100%' },
   logo: { height: 200, width: designWidth * 0.6 },
   version: { fontSize: actuatedNormalize(16), textAlign: 'center' },
-  button: { alignSelf: 'center', marginVertical: 24, minWidth: '50%' },
 });

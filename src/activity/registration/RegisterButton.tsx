@@ -1,7 +1,5 @@
-import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize } from '@/core/ui';
-import { FormButton } from '@/core/ui/form/FormButton';
+import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 
 interface Props {
   onPress: () => void;
@@ -12,9 +10,9 @@ interface Props {
 /** Stands below the list of a tab. */
 export function RegisterButton({ onPress, label }: Props) {
   const { register } = useLanguage();
-  return <FormButton onPage label={label ?? register} style={styles.button} onPress={onPress} />;
+  return (
+    <ButtonBar>
+      <BarButton text={label ?? register} onPress={onPress} />
+    </ButtonBar>
+  );
 }
-
-const styles = StyleSheet.create({
-  button: { borderRadius: actuatedNormalize(26), margin: actuatedNormalize(16) },
-});

@@ -15,7 +15,7 @@ export function ButtonBar({ children }: { children: ReactNode }) {
 interface Props {
   text: string;
   onPress: () => void;
-  look?: 'filled' | 'outlined' | 'blue';
+  look?: 'filled' | 'outlined' | 'blue' | 'green';
   place?: 'start' | 'end' | 'whole';
   disabled?: boolean;
   /** Looks as if it were disabled. */
@@ -28,6 +28,7 @@ export function BarButton(props: Props) {
   const [color, backgroundColor, borderColor] = {
     filled: [secondaryTextColor, primaryTextColor, primaryTextColor],
     outlined: [primaryTextColor, 'transparent', primaryTextColor],
+    green: ['white', Colors.taskCompleteButtonColor, Colors.taskCompleteButtonColor],
     blue: ['white', Colors.unitTouchableTextColor, Colors.unitTouchableTextColor],
   }[look];
   return (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
-import { FormButton } from '@/core/ui/form/FormButton';
+import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import type { AttachmentRecord, SocialgroupDetail } from '@/net/records';
 import { AttachmentRow } from '@/players';
 import { SearchedList } from '../SearchedList';
@@ -51,7 +51,9 @@ export function SocialgroupResourcesTab(props: Props) {
         }
       />
       {canMakeOperation && canAdd(socialGroup) && (
-        <FormButton onPage label={addResource} onPress={showChoice} style={styles.add} />
+        <ButtonBar>
+          <BarButton text={addResource} onPress={showChoice} />
+        </ButtonBar>
       )}
     </View>
   );
@@ -60,5 +62,4 @@ export function SocialgroupResourcesTab(props: Props) {
 const styles = StyleSheet.create({
   tab: { flex: 1 },
   list: { gap: actuatedNormalize(10), paddingHorizontal: '5%', paddingVertical: 4 },
-  add: { marginHorizontal: '5%', marginVertical: 10 },
 });
