@@ -69,11 +69,10 @@ flow(
     await seen(page.getByText(items[0]!.title).last());
     server.disturb({ path, status: 500, times: 1 });
     await page.mouse.move(195, 500);
-    while (!(await button(page, english.ok).isVisible())) {
+    while (!(await button(page, english.retry).isVisible())) {
       await page.mouse.wheel(0, 500);
       await page.waitForTimeout(50);
     }
-    await button(page, english.ok).tap();
     await button(page, english.retry).tap();
     await page.mouse.wheel(0, -9000);
     assert.deepEqual(await rowsToTheEnd(page), titlesOf(items));
