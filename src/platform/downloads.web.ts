@@ -28,6 +28,18 @@ const cleaning = Promise.resolve()
   .then(clean)
   .catch(() => undefined);
 
+/** The browser holds a file that broke off for a moment longer: then it can't be removed yet. */
+async function removePart(parts: FileSystemDirectoryHandle, name: string): Promise<void> {
+  for (let attempt = 0; attempt < 20; attempt++) {
+    const isLocked = await parts.removeEntry(name).then(
+      () => false,
+      (reason: DOMException) => reason.name === 'NoModificationAllowedError',
+    );
+    if (!isLocked) return;
+    await new Promise((resolve) => setTimeout(resolve, 50));
+  }
+}
+
 const counting = (total: number | undefined, onProgress: DownloadRequest['onProgress']) => {
   let received = 0;
   return new TransformStream<Uint8Array<ArrayBuffer>, Uint8Array<ArrayBuffer>>({
@@ -61,7 +73,7 @@ export async function downloadFile(
     const target = await place(path, true);
     await part.move(target.parent, target.name);
   } catch (reason) {
-    await parts.removeEntry(name).catch(() => undefined);
+    await removePart(parts, name);
     throw reason;
   }
 }
