@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
-import { hide, hideCongrats, type DataOf } from '@/core/modal';
+import { hide, hideCongrats, titleId, type DataOf } from '@/core/modal';
 import { CloseIcon } from '@/core/modal/CloseIcon';
 import { store } from '@/core/store';
 import {
@@ -60,7 +60,11 @@ export default function ActivityCongratsModal({
           resizeMode="contain"
           style={styles.picture}
         />
-        <Text accessibilityRole="header" style={[styles.header, { color: primaryTextColor }]}>
+        <Text
+          id={titleId}
+          accessibilityRole="header"
+          style={[styles.header, { color: primaryTextColor }]}
+        >
           {congratsUpper}
         </Text>
         {place !== undefined && (

@@ -6,5 +6,6 @@ export { DialogBoundary } from './DialogBoundary';
 export { MenuDialog, type MenuEntry } from './MenuDialog';
 export { DialogRow } from './DialogRow';
 export { DialogButton } from './DialogButton';
+export { titleId } from './titleId';
 export { ModalHeader } from './ModalHeader';
 export { CloseButton } from './CloseButton';

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { DialogCard, type DataOf } from '@/core/modal';
+import { DialogCard, titleId, type DataOf } from '@/core/modal';
 import { areBadgesForLinkedin } from '@/core/session/switches';
 import { useSwitch } from '@/core/session/useSwitch';
 import { actuatedNormalize, Colors, designWidth, fontFamily, Text, Touchable } from '@/core/ui';
@@ -25,7 +25,7 @@ export default function BadgeDetailModal({ data }: { data: DataOf<'badgeDetail'>
           size={designWidth / 4}
           lockSize={blackFilter ? designWidth / 20 : undefined}
         />
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <Text id={titleId} accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {item.title}
         </Text>
         <BadgeProgress badge={item} width={designWidth / 2} height={20} color="black" />

@@ -9,7 +9,7 @@ import {
   type ImageSourcePropType,
 } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { hide, type DataOf } from '@/core/modal';
+import { hide, titleId, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
 import {
   actuatedNormalize,
@@ -132,7 +132,7 @@ function Choices({ title, onBack, texts, chosen, onChoose }: ChoicesProps) {
             onPress={onBack}
           />
         )}
-        <Text accessibilityRole="header" style={[styles.text, styles.title]}>
+        <Text id={titleId} accessibilityRole="header" style={[styles.text, styles.title]}>
           {title}
         </Text>
         {onBack && (

@@ -50,6 +50,11 @@ test('without points and badges for anybody the card is about the person', () =>
   expect(screen.queryByRole('button', { name: 'badge 1' })).toBeNull();
 });
 
+test.each([true, false])('the dialog has a name: active %s', (isActive) => {
+  open({ isActive });
+  screen.getByRole('dialog', { name: isActive ? 'Ada Lee' : language.userNotFound });
+});
+
 test('the card shows what following has changed, once the server has done it', async () => {
   open();
   jest

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, runThenHide, type DataOf } from '@/core/modal';
+import { DialogButton, DialogCard, runThenHide, titleId, type DataOf } from '@/core/modal';
 import { writtenDate } from '@/core/rules';
 import { Colors, designWidth, fontFamily, sized, Text, Touchable } from '@/core/ui';
 import { IconButton } from '@/core/ui/IconButton';
@@ -31,7 +31,7 @@ export default function RecommendationRecipientsModal({
       style={styles.card}
       buttons={<DialogButton label={downloadModalClose} onPress={() => runThenHide()} />}
     >
-      <Text accessibilityRole="header" style={styles.header}>
+      <Text id={titleId} accessibilityRole="header" style={styles.header}>
         {data.header}
       </Text>
       {data.userList.map((recipient) => {
