@@ -1,12 +1,10 @@
 import { unitsIn } from '../company/courses/model';
-import { written } from '../company/courses/when';
 import type { Reference } from '../company/objectLists';
 import { everybodyIn, isIn, standingOf } from '../groups/standing';
 import { recommendationsOf, type Recommendation } from '../learning/recommendations';
 import { json } from '../replies';
 import type { Area } from '../router';
 import { now } from '../world';
-import dayjs from 'dayjs';
 import { areGroupsOpen, groupsOfCompany } from './groups';
 import { matches, metaOf, pageOf } from './lists';
 import { refusal, userRoutes, type Call } from './routes';
@@ -59,7 +57,7 @@ function answerRecommending(call: Call) {
   for (const { id, type } of objectList) {
     const one: Recommendation = {
       ...{ id: world.nextID(), batch, what, by: person.userID, companyCode: company.code },
-      sentOn: written(dayjs(now(world))),
+      sentOn: now(world).toISOString(),
       to: { type: type === user ? 'USER' : 'SOCIAL_GROUP', id },
       ignoredBy: new Set(),
     };
