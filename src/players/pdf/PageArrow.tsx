@@ -9,16 +9,19 @@ interface Props {
   /** Of the arrow that can be used, and of what stands in it. */
   colors: { fill: string; icon: string };
   disabled: boolean;
+  /** No page lies there: there is nothing to read out. */
+  isAtEnd: boolean;
   onPress: (page: number) => void;
 }
 
-export function PageArrow({ direction, page, colors, disabled, onPress }: Props) {
+export function PageArrow({ direction, page, colors, disabled, isAtEnd, onPress }: Props) {
   const { page: word } = useLanguage();
   return (
     <Touchable
       accessibilityLabel={`${word} ${page}`}
       disabled={disabled}
       aria-disabled={disabled}
+      aria-hidden={isAtEnd}
       hitSlop={8}
       onPress={() => onPress(page)}
     >

@@ -27,6 +27,7 @@ export function PageBar(props: Props) {
         page={activePage - 1}
         colors={colors}
         disabled={!hasBack}
+        isAtEnd={activePage <= 1}
         onPress={onPage}
       />
       <View style={styles.middle}>
@@ -39,6 +40,7 @@ export function PageBar(props: Props) {
         page={activePage + 1}
         colors={colors}
         disabled={!hasNext}
+        isAtEnd={activePage >= totalPageNumber}
         onPress={onPage}
       />
     </View>

@@ -103,6 +103,15 @@ test('the list of pages opens the next one as soon as this one is read', async (
   expect(setPage.mock.calls).toEqual([[2]]);
 });
 
+test('no arrow is read out where the document ends', async () => {
+  await open();
+  const named = (page: number) =>
+    screen.queryAllByRole('button', { name: `${english.page} ${page}` }).length;
+  expect([0, 2].map(named)).toEqual([0, 1]);
+  await turnTo(4);
+  expect([3, 5].map(named)).toEqual([1, 0]);
+});
+
 test('a page that is left early has not been read; leaving reports once', async () => {
   await open();
   await wait(2100);
