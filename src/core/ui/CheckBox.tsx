@@ -1,10 +1,23 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Colors, StyleVariables } from '.';
 
-/** The mark before a row of which several can be chosen; the row has the role. */
-export function CheckBox({ isTicked }: { isTicked: boolean }) {
+interface Props {
+  isTicked: boolean;
+  /** Instead of the colours of a list's rows. */
+  color?: string;
+}
+
+/** The mark of what can be ticked; what is pressed has the role. */
+export function CheckBox({ isTicked, color }: Props) {
   return (
-    <View style={[styles.box, isTicked && styles.ticked]}>
+    <View
+      style={[
+        styles.box,
+        isTicked && styles.ticked,
+        color ? { borderColor: color } : null,
+        color && isTicked ? { backgroundColor: color } : null,
+      ]}
+    >
       {isTicked && (
         <Image
           source={require('@assets/images/checkIcon.png')}

@@ -1,9 +1,10 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { buildConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
 import { joinPieces } from '@/core/text';
 import { Colors, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
+import { CheckBox } from '@/core/ui/CheckBox';
 import { PartedText } from '@/core/ui/PartedText';
 
 interface Props {
@@ -16,20 +17,14 @@ export function Consent({ given, onChange }: Props) {
   return (
     <View style={styles.row}>
       <Touchable
-        style={[styles.box, given && styles.checked]}
+        style={styles.box}
         accessibilityRole="checkbox"
         aria-checked={given}
         accessibilityLabel={joinPieces(part1, part2, part3)}
         hitSlop={12}
         onPress={() => onChange(!given)}
       >
-        {given && (
-          <Image
-            source={require('@assets/images/checkIcon.png')}
-            tintColor="white"
-            style={styles.check}
-          />
-        )}
+        <CheckBox isTicked={given} color={Colors.loginTextColor} />
       </Touchable>
       <Text style={styles.text}>
         <PartedText
@@ -47,17 +42,7 @@ export function Consent({ given, onChange }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, marginVertical: 4 },
-  box: {
-    width: 24,
-    height: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderRadius: 6,
-    borderColor: Colors.loginTextColor,
-  },
-  checked: { backgroundColor: Colors.loginTextColor },
-  check: { width: 16, height: 16 },
+  box: { alignSelf: 'flex-start' },
   text: {
     flex: 1,
     color: Colors.loginTextColor,
