@@ -2,13 +2,13 @@ import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useState } from 'react';
 import { Platform, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
 import { designWidth, useThemeColors } from '@/core/ui';
+import { Veil } from '@/core/ui/Veil';
 import { useBackKey } from '@/platform/back';
 import { ActivityAboutTab } from './about/ActivityAboutTab';
 import { ActivityProgressCard } from './progress/ActivityProgressCard';
 import { useCompletionRules } from './progress/useCompletionRules';
 import { RegisterButton } from './registration/RegisterButton';
 import { useRegistration } from './registration/useRegistration';
-import { BusyOverlay } from './screen/BusyOverlay';
 import { ActivityScreenContext } from './screen/context';
 import type { ActivityDetailParams } from './screen/params';
 import { useActivityDetail } from './screen/useActivityDetail';
@@ -91,7 +91,7 @@ export function ActivityPage({ params, openedId, onKnownAs }: Props) {
           )}
           {tab === tabs.other && <ActivityOtherTab {...other} />}
         </View>
-        {(detail.isBusy || registration.isRunning) && <BusyOverlay />}
+        {(detail.isBusy || registration.isRunning) && <Veil look="closed" />}
       </View>
     </ActivityScreenContext>
   );

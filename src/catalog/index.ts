@@ -15,7 +15,6 @@ export { CardPicture } from './cards/parts/CardPicture';
 export { CardRow } from './cards/parts/CardRow';
 export { DurationAndLikes } from './cards/parts/DurationAndLikes';
 export { CourseDatesCard } from './CourseDatesCard';
-export { LoadingVeil } from './lists/LoadingVeil';
 export { seenReporter } from './lists/seenReporter';
 export { OptionButton } from './OptionButton';
 export { openObject } from './openObject';

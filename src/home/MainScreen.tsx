@@ -2,14 +2,14 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useThemeColors } from '@/core/ui';
 import { Failure } from '@/core/ui/Failure';
 import { PullToRefresh } from '@/core/ui/PullToRefresh';
+import { useTakesLong } from '@/core/ui/useTakesLong';
+import { Veil } from '@/core/ui/Veil';
 import { ActivitySliderComponent } from './ActivitySliderComponent';
 import { HomeSection } from './sections/HomeSection';
-import { LoadingOverlay } from './sections/LoadingOverlay';
 import { SectionPlaceholders } from './sections/SectionPlaceholders';
 import { useArrival } from './useArrival';
 import { useHomeSections } from './useHomeSections';
 import { useNoWayBack } from './useNoWayBack';
-import { useTakesLong } from '@/core/ui/useTakesLong';
 
 /** What to learn today. */
 export default function MainScreen() {
@@ -43,7 +43,7 @@ export default function MainScreen() {
           )
         }
       />
-      {takesLong && isEmpty && <LoadingOverlay />}
+      {takesLong && isEmpty && <Veil look="dark" />}
     </View>
   );
 }

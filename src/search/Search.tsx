@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LoadingVeil } from '@/catalog';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, useThemeColors } from '@/core/ui';
 import { Loading } from '@/core/ui/Loading';
 import { SearchField } from '@/core/ui/SearchField';
+import { Veil } from '@/core/ui/Veil';
 import { gaSendView } from '@/net/push';
 import { SearchHome } from './home/SearchHome';
 import { Results } from './Results';
@@ -45,7 +45,7 @@ export default function Search() {
         )}
         {view === 'results' && <Results search={search} />}
         {view === 'home' && <SearchHome search={search} />}
-        {isVeiled && <LoadingVeil />}
+        {isVeiled && <Veil look="faint" />}
       </View>
     </View>
   );

@@ -10,8 +10,8 @@ import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { useHeader } from '@/core/ui/headers';
 import { PagedList } from '@/core/ui/PagedList';
 import { SearchField } from '@/core/ui/SearchField';
+import { Veil } from '@/core/ui/Veil';
 import { MediumActivityCard } from '../cards';
-import { LoadingVeil } from '../lists/LoadingVeil';
 import { OptionButton } from '../OptionButton';
 import { useActivityPages } from './useActivityPages';
 
@@ -65,7 +65,7 @@ export default function ActivityList() {
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}
         />
-        {isVeiled && <LoadingVeil />}
+        {isVeiled && <Veil look="faint" />}
       </View>
     </View>
   );

@@ -6,7 +6,7 @@ import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList, type PagedListProps } from '@/core/ui/PagedList';
 import { SearchField } from '@/core/ui/SearchField';
 import type { useSearch } from '@/core/ui/useSearch';
-import { LoadingVeil } from './LoadingVeil';
+import { Veil } from '@/core/ui/Veil';
 
 interface Props<T> extends Omit<PagedListProps<T>, 'empty'> {
   search?: Pick<ReturnType<typeof useSearch>, 'text' | 'type' | 'clear'>;
@@ -71,7 +71,7 @@ export function CatalogList<T>(props: Props<T>) {
         {isVeiled && isTyping && search && search.text.length >= 2 && (
           <Pressable accessible={false} onPress={leaveField} style={[styles.veil, styles.dark]} />
         )}
-        {isVeiled && hasItems && (busy || isLoading) && <LoadingVeil />}
+        {isVeiled && hasItems && (busy || isLoading) && <Veil look="faint" />}
       </View>
     </View>
   );
