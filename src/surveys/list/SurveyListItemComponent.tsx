@@ -23,8 +23,8 @@ export function SurveyListItemComponent({ poll, onPress }: Props) {
           <Text style={[styles.title, { color }]}>{title}</Text>
           <Text style={styles.faint}>{writtenDate(endsOn, 'DD.MM.YYYY')}</Text>
         </View>
-        {myActivity?.title && <Text style={styles.faint}>{myActivity.title}</Text>}
-        {myCourse?.title && <Text style={styles.faint}>{myCourse.title}</Text>}
+        {myActivity?.title ? <Text style={styles.faint}>{myActivity.title}</Text> : null}
+        {myCourse?.title ? <Text style={styles.faint}>{myCourse.title}</Text> : null}
         {myUser && (
           <View style={styles.person}>
             <Image
