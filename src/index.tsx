@@ -12,7 +12,7 @@ import {
 import { NavigationService } from './core/navigation';
 import { restored, store } from './core/store';
 import { userLoggedOut } from './core/store/reducer';
-import { delayedPromise } from './core/text/durations';
+import { delayedPromise } from './core/text/waiting';
 import { fetchCatalog } from './l10n';
 import { afterDrawing } from './platform/drawing';
 import { loadFonts } from './platform/fonts';

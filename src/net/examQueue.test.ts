@@ -9,8 +9,8 @@ import { restApi } from './rest';
 import { signInSomebody } from '@/testing/signIn';
 
 // The queue waits for the connection to settle; a test doesn't.
-jest.mock('@/core/text/durations', () => ({
-  ...jest.requireActual('@/core/text/durations'),
+jest.mock('@/core/text/waiting', () => ({
+  ...jest.requireActual('@/core/text/waiting'),
   delayedPromise: async () => undefined,
 }));
 

@@ -2,7 +2,7 @@ import { fetchCatalog, hasCatalog } from '@/l10n';
 import { store } from '../store';
 import { modals, show } from '../store/modal';
 import { changeLanguage } from '../store/settings';
-import { atMost } from '../text/durations';
+import { atMost } from '../text/waiting';
 import { language, languageChanges, setLanguage, wordOfLanguage } from '.';
 
 const longestWait = 30_000;

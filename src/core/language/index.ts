@@ -9,7 +9,7 @@ import {
   type LanguageWord,
 } from '@/l10n';
 import { createListeners } from '../listeners';
-import { atMost, delayedPromise } from '../text/durations';
+import { atMost, delayedPromise } from '../text/waiting';
 import { setDateLocale } from './dateLocale';
 import { languages, wordOfLanguage } from './languages';
 

@@ -2,7 +2,7 @@ import type { ServerLanguage } from '@/net/records';
 import { fetchCatalog, hasCatalog } from '@/l10n';
 import { hasSpareNetwork } from '@/platform/network';
 import { store } from '../store';
-import { delayedPromise } from '../text/durations';
+import { delayedPromise } from '../text/waiting';
 import { languageTypes, languagteLocalFromType, wordOfLanguage } from './languages';
 
 /** The ids of the languages that both the app and the server speak; all, when it names none. */

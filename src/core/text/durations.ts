@@ -1,12 +1,5 @@
 import { language } from '../language';
 
-export const delayedPromise = (milliseconds: number): Promise<void> =>
-  new Promise((resolve) => setTimeout(resolve, milliseconds));
-
-/** Waits for the work, but no longer than this; without it the answer is undefined. */
-export const atMost = <T>(milliseconds: number, work: Promise<T>): Promise<T | undefined> =>
-  Promise.race([work, delayedPromise(milliseconds).then(() => undefined)]);
-
 /** Whole hours, minutes and seconds. */
 export function momentFromSeconds(seconds: number): [number, number, number] {
   const whole = Math.trunc(seconds);

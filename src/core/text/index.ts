@@ -8,3 +8,4 @@ export * from './media';
 export * from './numbers';
 export * from './sentence';
 export * from './themeName';
+export * from './waiting';

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { delayedPromise } from '../text/durations';
+import { delayedPromise } from '../text/waiting';
 
 /** What one request brought; without `next`, where the next page begins, it was the last. */
 export interface Page<T, Next> {
