@@ -30,7 +30,7 @@ export function IntroHead({ picture, name, endsOn, params }: Props) {
           {end !== '' && <GreyText style={styles.end}>{`${endDate} ${end}`}</GreyText>}
         </View>
       </View>
-      {ownerName && ownerSurname && (
+      {Boolean(ownerName && ownerSurname) && (
         <Text style={[styles.owner, { color }]}>
           {replaceWith(answeringSurveyFor, `${ownerName} ${ownerSurname}`)}
         </Text>

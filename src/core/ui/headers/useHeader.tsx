@@ -51,7 +51,7 @@ export function useHeader({ title = '', titleSize, leaders, back, backText, righ
           <HeaderBackButton backFunction={goBack} />
         )),
       headerTitle: () =>
-        title && (
+        Boolean(title) && (
           <HeaderTitle
             title={title}
             headerTitleFontSize={titleSize}
