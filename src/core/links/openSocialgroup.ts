@@ -22,14 +22,14 @@ export const canOpenSocialgroup = (
 /** Tells why a group stays closed to the user. */
 export function refuseSocialgroup(
   { UserStatus }: Pick<SocialgroupDetail, 'UserStatus'>,
-  header = UserStatus === waitingForApproval ? language.warning : language.failed,
+  header?: string,
 ): void {
   const isWaiting = UserStatus === waitingForApproval;
   store.dispatch(
     show(modals.info, {
       backDropOpacity: StyleVariables.backdropOpacity,
       buttonText: language.ok,
-      header,
+      header: header ?? (isWaiting ? language.warning : language.failed),
       text: isWaiting ? language.contentVisibleToMembers2 : language.contentVisibleToMembers,
     }),
   );
