@@ -56,7 +56,8 @@ const browser = once<Browser>(() =>
     args: browserOptions,
   }),
 );
-export const site = once(() => serveSite('dist/web'));
+/** Another folder than the built one, while somebody else builds there. */
+export const site = once(() => serveSite(process.env.E2E_SITE ?? 'dist/web'));
 
 /** A phone's browser with nothing stored. */
 export async function openPhone(settings: BrowserContextOptions = {}): Promise<BrowserContext> {
