@@ -2,6 +2,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { command } from './command';
 import { html, json, text, type Hindrance, type Reply } from './replies';
 import { pathPattern, type Area, type DevRequest } from './router';
+import { readCall, result as soapResult } from './soap/envelope';
 import { chooseTokens, issueToken, type TokenChoice } from './tokens';
 import { createWorld, type World } from './world';
 
@@ -30,6 +31,8 @@ export interface Fault {
   /** Refuses with this status and `reply`; a text that begins with `<html` comes as a page. */
   status?: number;
   reply?: unknown;
+  /** A SOAP operation has this text as its result. */
+  result?: string;
   /** The connection breaks. */
   noAnswer?: boolean;
   /** A file comes at so many bytes a second. */
@@ -39,7 +42,7 @@ export interface Fault {
 }
 
 const faultFields =
-  'path method containing times delay status reply noAnswer speed breaksAfter'.split(' ');
+  'path method containing times delay status reply result noAnswer speed breaksAfter'.split(' ');
 
 const bodyText = (body: unknown) =>
   typeof body === 'string' ? body : (JSON.stringify(body) ?? '');
@@ -73,8 +76,8 @@ export class Controls {
     const unknown = Object.keys(fault).filter((field) => !faultFields.includes(field));
     if (unknown.length) throw new Error(`A fault has no ${unknown.join(', ')}.`);
     if (!fault.path?.startsWith('/')) throw new Error('A fault needs a path that starts with "/".');
-    const { delay, status, noAnswer, speed, breaksAfter } = fault;
-    if (!(delay || status || noAnswer || speed || breaksAfter))
+    const { delay, status, result, noAnswer, speed, breaksAfter } = fault;
+    if (!(delay || status || result !== undefined || noAnswer || speed || breaksAfter))
       throw new Error('A fault needs something that it does.');
     this.#faults.push({ ...fault });
   }
@@ -106,6 +109,7 @@ export class Controls {
     if (fault.noAnswer) return 'no answer';
     const { speed, breaksAfter } = fault;
     if (speed || breaksAfter) return { speed, breaksAfter };
+    if (fault.result !== undefined) return soapResult(readCall(request.body), fault.result);
     if (!fault.status) return undefined;
     if (typeof fault.reply !== 'string') return json(fault.reply ?? null, fault.status);
     return (fault.reply.startsWith('<html') ? html : text)(fault.reply, fault.status);

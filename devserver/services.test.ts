@@ -69,6 +69,15 @@ const command = (path: string, body: unknown) =>
     body: JSON.stringify(body),
   });
 
+test('one company can be made to give an operation a result of its own', async () => {
+  const [hostile, honest] = [await openCompany('northwind'), await openCompany('anadolucam')];
+  const result = '<InvalidToken & "more">';
+  server.disturb({ path: '/northwind/*', containing: '<GetApiUrl ', result });
+  expect(await soap(hostile, 'GetApiUrl', key)).toBe(result);
+  expect(await soap(honest, 'GetApiUrl', key)).toBe(`${server.url}/anadolucam/api/`);
+  expect(server.arrived('/northwind/*')).toHaveLength(1);
+});
+
 test('a token that has run out is renewed; a revoked one wants a new sign-in', async () => {
   const { person, user, rest, use } = await signIn({ password: 'a<b&amp;c' });
   expect((await rest('GET', `users/UserID/${user.userID}`)).data.user.name).toBe('Deniz');
