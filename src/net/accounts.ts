@@ -1,17 +1,20 @@
 import { editionConfig, serviceConfig } from '@/core/edition';
 import { ownerOf, sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
-import { setRecaptchaDomain } from '@/core/store/customization';
 import { setLoginInfo } from '@/core/store/loginInfo';
 import { setUserId } from '@/core/store/screenTimeLog';
-import {
-  decryptDataWithNativeEncryption,
-  encryptDataWithNativeEncryption,
-  getDomainFromUrl,
-} from '@/core/text';
+import { decryptDataWithNativeEncryption, encryptDataWithNativeEncryption } from '@/core/text';
 import type { BeforeLoginCustomizations, LoginRecord } from './records';
 import { setRestToken } from './rest';
-import { callSoap, envelope, inCdata, setSilentSignIn, soapApi } from './soapClient';
+import {
+  callSoap,
+  envelope,
+  getSoapBaseUrl,
+  inCdata,
+  postAs,
+  setSilentSignIn,
+  soapAddressOf,
+} from './soapClient';
 
 /** The server knows no such company, user or token. */
 export const notFound = 204;
@@ -28,61 +31,64 @@ const device = () => ({
   appVersion: editionConfig.appVersion,
 });
 
-/** The customer's REST address. */
-export async function getApiUrl(): Promise<string> {
-  const address = await callSoap('GetApiUrl', { WebServiceKey: serviceConfig.service_k });
-  store.dispatch(setRecaptchaDomain(getDomainFromUrl(address)));
-  return address;
-}
+/** The customer's REST address, as their SOAP service tells it. */
+export const getApiUrl = (soapAddress = getSoapBaseUrl()): Promise<string> =>
+  callSoap(soapAddress, 'GetApiUrl', { WebServiceKey: serviceConfig.service_k });
 
-export async function getCustomizationBeforeLogin(): Promise<BeforeLoginCustomizations> {
+export async function getCustomizationBeforeLogin(
+  soapAddress = getSoapBaseUrl(),
+): Promise<BeforeLoginCustomizations> {
   const switches: BeforeLoginCustomizations | null = JSON.parse(
-    await callSoap('GetCustomizationListBeforeLogin', { WebServiceKey: serviceConfig.service_k }),
+    await callSoap(soapAddress, 'GetCustomizationListBeforeLogin', {
+      WebServiceKey: serviceConfig.service_k,
+    }),
   );
   // They are stored, and every way to sign in reads them.
   if (typeof switches !== 'object' || !switches) throw new Error('No switches came.');
   return switches;
 }
 
-const readUser = (result: string): LoginRecord => {
+const readUser = (result: string, soapAddress: string): LoginRecord => {
   if (result === 'recaptchaTokenError') throw notFound;
   const users: unknown = JSON.parse(result);
   if (!Array.isArray(users) || !users[0]) throw notFound;
-  return users[0];
+  return { ...users[0], soapAddress };
 };
 
 export async function login(
   userCode: string,
   password: string,
   recaptchaToken?: string | null,
+  soapAddress = getSoapBaseUrl(),
 ): Promise<LoginRecord> {
-  const result = await callSoap(
-    'CheckIfUserExists',
-    {
-      WebServiceKey: serviceConfig.service_k,
-      userCode,
-      userPassword: password,
-      ...(recaptchaToken && { recaptchaToken }),
-      ...device(),
-    },
-    { withoutNewSignIn: true },
-  );
-  return readUser(result);
+  const result = await callSoap(soapAddress, 'CheckIfUserExists', {
+    WebServiceKey: serviceConfig.service_k,
+    userCode,
+    userPassword: password,
+    ...(recaptchaToken && { recaptchaToken }),
+    ...device(),
+  });
+  return readUser(result, soapAddress);
 }
 
 /** Signs in with the token of a link or with a one-time code. */
-export const checkSSO = async (token: string): Promise<LoginRecord> =>
+export const checkSSO = async (
+  token: string,
+  soapAddress = getSoapBaseUrl(),
+): Promise<LoginRecord> =>
   readUser(
-    await callSoap('CheckSSOToken', {
+    await callSoap(soapAddress, 'CheckSSOToken', {
       WebServiceKey: serviceConfig.service_k,
       userToken: token,
       ...device(),
     }),
+    soapAddress,
   );
 
+/** The common service knows where every company's own is. */
 export async function checkCompany(companyCode: string): Promise<CompanyRecord> {
   const { mobileUUID, appVersion, applicationID, OSType } = device();
-  const result = await callSoap('CheckIfCompanyExists', {
+  const result = await callSoap(serviceConfig.art_url, 'CheckIfCompanyExists', {
     CompanyMobileCode: companyCode,
     mobileUUID,
     appVersion,
@@ -92,81 +98,57 @@ export async function checkCompany(companyCode: string): Promise<CompanyRecord> 
   });
   const company: CompanyRecord | null = JSON.parse(result);
   if (company?.CompanyID == null) throw notFound;
+  if (!company.CompanyServiceURL) throw new Error('The company has no service.');
   return company;
 }
 
-export const setUserFcmToken = (
-  pushId: string,
-  userCode: number,
-  userToken: string,
-  appCode: number,
-  ownerPassword: string,
-): Promise<unknown> =>
-  soapApi.post(
-    '',
+export const setUserFcmToken = (pushId: string, user: LoginRecord): Promise<unknown> =>
+  postAs(
+    user,
     envelope('UpdateUserMobilPushID', {
       newPushID: inCdata(pushId),
       OSType: inCdata(editionConfig.osType),
-      OwnerPassword: inCdata(ownerPassword),
-      userCode: inCdata(userCode),
-      appCode: inCdata(appCode),
-      userToken: inCdata(userToken),
+      OwnerPassword: inCdata(user.companyServicePassword),
+      userCode: inCdata(user.userID),
+      appCode: inCdata(editionConfig.appCode),
+      userToken: inCdata(user.userToken),
     }),
     { inBackground: true },
   );
 
-export function updateUserMobileAppVersion(
-  userCode: number,
-  userToken: string,
-  appCode: number,
-  appVersion: string,
-  ownerPassword: string,
-): void {
-  const values = { OwnerPassword: ownerPassword, userCode, appCode, userToken, appVersion };
+export function updateUserMobileAppVersion(appVersion: string, user: LoginRecord): void {
+  const { companyServicePassword: OwnerPassword, userID: userCode, userToken } = user;
+  const { appCode } = editionConfig;
+  const values = { OwnerPassword, userCode, appCode, userToken, appVersion };
   const namespace = serviceConfig.appVersionNamespace;
   const message = envelope('UpdateUserMobileAppVersion', values, { namespace });
-  void soapApi.post('', message, { inBackground: true }).catch(() => undefined);
+  void postAs(user, message, { inBackground: true }).catch(() => undefined);
 }
 
-export const deleteUserAccount = async (
-  ownerPassword: string,
-  userCode: number,
-  appCode: number,
-  userToken: string,
-): Promise<string> => {
-  const reply = await soapApi.post<string>(
-    '',
-    envelope('DeleteUserAccount', {
-      OwnerPassword: inCdata(ownerPassword),
-      userCode: inCdata(userCode),
-      appCode: inCdata(appCode),
-      userToken: inCdata(userToken),
-      mobileUUID: editionConfig.mobileUUID,
-    }),
-    // The user is leaving: a token that has run out must not sign them in again.
-    { withoutNewSignIn: true },
-  );
-  return reply.data;
+export const deleteUserAccount = async (user: LoginRecord): Promise<string> => {
+  const message = envelope('DeleteUserAccount', {
+    OwnerPassword: inCdata(user.companyServicePassword),
+    userCode: inCdata(user.userID),
+    appCode: inCdata(editionConfig.appCode),
+    userToken: inCdata(user.userToken),
+    mobileUUID: editionConfig.mobileUUID,
+  });
+  // The user is leaving: a token that has run out must not sign them in again.
+  return (await postAs(user, message, { renewFor: undefined })).data;
 };
 
 export const updateUserMobileUUID = async (
-  userCode: number,
-  ownerPassword: string,
   mobileUUID: string,
-  userToken: string,
-  appCode: number,
+  user: LoginRecord,
 ): Promise<string> => {
-  const reply = await soapApi.post<string>(
-    '',
-    envelope('UpdateUserMobileUUID', {
-      OwnerPassword: inCdata(ownerPassword),
-      userCode: inCdata(userCode),
-      appCode: inCdata(appCode),
-      userToken: inCdata(userToken),
-      mobileUUID: inCdata(mobileUUID),
-    }),
-  );
-  return reply.data;
+  const message = envelope('UpdateUserMobileUUID', {
+    OwnerPassword: inCdata(user.companyServicePassword),
+    userCode: inCdata(user.userID),
+    appCode: inCdata(editionConfig.appCode),
+    userToken: inCdata(user.userToken),
+    mobileUUID: inCdata(mobileUUID),
+  });
+  return (await postAs(user, message)).data;
 };
 
 /** Names the user in the screen-time log, which only knows enciphered ids. */
@@ -179,24 +161,34 @@ export async function keepUser(user: LoginRecord): Promise<void> {
   store.dispatch(setLoginInfo(user));
 }
 
-let signingIn: Promise<LoginRecord> | undefined;
+/** Signs in with the stored password; it goes only to the service that it was typed for. */
+async function signInSilently(owner: string): Promise<LoginRecord> {
+  const { loginInfo, totalInfo } = store.getState();
+  const { userCode, password, credentialsFor } = totalInfo;
+  const session = loginInfo.data;
+  if (!session || owner !== sessionOwner() || !userCode || !password) throw notFound;
+  const soapAddress = soapAddressOf(session);
+  if (credentialsFor && credentialsFor !== soapAddress) throw notFound;
+  const user = await login(
+    await decryptDataWithNativeEncryption(userCode),
+    await decryptDataWithNativeEncryption(password),
+    undefined,
+    soapAddress,
+  );
+  // The password may be that of somebody who tried before, or the user has left meanwhile.
+  const next = { ...user, soapAddress: session.soapAddress };
+  if (ownerOf(next) !== owner || owner !== sessionOwner()) throw notFound;
+  setRestToken(next.userWebApiToken);
+  store.dispatch(setLoginInfo(next));
+  return next;
+}
 
-setSilentSignIn(() => {
-  signingIn ??= (async () => {
-    const owner = sessionOwner();
-    const { userCode, password } = store.getState().totalInfo;
-    if (!owner || !userCode || !password) throw notFound;
-    const user = await login(
-      await decryptDataWithNativeEncryption(userCode),
-      await decryptDataWithNativeEncryption(password),
-    );
-    // The password may be that of somebody who tried before, or the user has left meanwhile.
-    if (ownerOf(user) !== owner || owner !== sessionOwner()) throw notFound;
-    setRestToken(user.userWebApiToken);
-    store.dispatch(setLoginInfo(user));
-    return user;
-  })().finally(() => {
-    signingIn = undefined;
-  });
-  return signingIn;
+const signingIn = new Map<string, Promise<LoginRecord>>();
+
+setSilentSignIn((owner) => {
+  const begun = signingIn.get(owner);
+  if (begun) return begun;
+  const next = signInSilently(owner).finally(() => signingIn.delete(owner));
+  signingIn.set(owner, next);
+  return next;
 });

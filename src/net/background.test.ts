@@ -6,6 +6,7 @@ import { store } from '@/core/store';
 import { updateUserMobileAppVersion } from './accounts';
 import { likeObject } from './activities';
 import { getNotificationSettings, postNotification } from './notifications';
+import type { LoginRecord } from './records';
 import { restApi } from './rest';
 import { soapApi } from './soapClient';
 import { sendClickUserLog, sendScreenTimeLog } from './usageLogs';
@@ -34,7 +35,7 @@ test.each<[string, () => unknown]>([
   ['the report of a pressed push', () => postNotification(7)],
   ['the look for awards', getAwards],
   ['a like', () => likeObject(1).catch(() => undefined)],
-  ["the app's version", () => updateUserMobileAppVersion(1, '', 4, '1.0', '')],
+  ["the app's version", () => updateUserMobileAppVersion('1.0', { userID: 1 } as LoginRecord)],
 ])('%s that times out leaves the dialog in which somebody types', async (_, call) => {
   await call();
   await settle();

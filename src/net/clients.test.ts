@@ -42,8 +42,7 @@ const failureOf = (call: Promise<unknown>): Promise<RequestFailure> =>
   );
 const soapCalls = (operation: string) =>
   server.arrived('*.asmx').filter(({ body }) => String(body).includes(`<${operation} `));
-const registerPushes = ({ userID, userToken, companyServicePassword }: LoginRecord, id = 'push') =>
-  setUserFcmToken(id, userID, userToken, 4, companyServicePassword);
+const registerPushes = (user: LoginRecord, id = 'push') => setUserFcmToken(id, user);
 
 describe('an access token that has run out', () => {
   test('is renewed once for calls that meet it together, and each is sent again', async () => {
@@ -156,6 +155,16 @@ describe('a SOAP session that has run out', () => {
     server.expireTokens({ user: user.userID });
     await expect(registerPushes(user)).rejects.toBe(204);
     expect(store.getState().loginInfo.data).toEqual(user);
+  });
+
+  test('never sends a password that was typed for another company', async () => {
+    const user = await signInSomebody(server);
+    const { userCode, password } = store.getState().totalInfo;
+    store.dispatch(setCridentials(userCode!, password!, 'https://elsewhere.test/'));
+    server.expireTokens({ user: user.userID });
+    const before = soapCalls('CheckIfUserExists').length;
+    await expect(registerPushes(user)).rejects.toBe(204);
+    expect(soapCalls('CheckIfUserExists')).toHaveLength(before);
   });
 
   test('signs nobody in who has meanwhile left', async () => {

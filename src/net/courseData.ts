@@ -10,7 +10,7 @@ import {
 import { checkRegisterToActivity } from './activities';
 import { pdfDataText, readPdfData, type PdfData, type PdfPutParams } from './pdfDataText';
 import type { PlayUrl } from './records';
-import { envelope, inCdata, readResult, soapApi } from './soapClient';
+import { envelope, inCdata, postAs, readResult } from './soapClient';
 
 export interface AiccIds {
   aiccSystemId?: string | null;
@@ -42,8 +42,11 @@ async function exchange(
   [unitID, aicc_sid, interactionType, userCode, appCode]: Address,
   declaration = false,
 ): Promise<AxiosResponse<string>> {
+  // Whoever asks is whose session it is, also when somebody else comes before the text is sealed.
+  const user = store.getState().loginInfo.data;
+  if (!user) throw new Error('Nobody is signed in.');
   const aicc_data = text && (await encryptOrDecryptAICCData(command, text));
-  const { companyServicePassword, userToken } = store.getState().loginInfo.data ?? {};
+  const { companyServicePassword, userToken } = user;
   const values = {
     unitID,
     aicc_sid,
@@ -58,7 +61,7 @@ async function exchange(
   const inSections = Object.entries(values).map(([name, value]) => [name, inCdata(value)] as const);
   const request = envelope(operation, Object.fromEntries(inSections), { declaration });
   // Reports wait for their turn by themselves; nobody waits for them.
-  const reply = await soapApi.post<string>('', request, { inBackground: command === 'putParam' });
+  const reply = await postAs(user, request, { inBackground: command === 'putParam' });
   // Even the new sign-in was refused.
   if (reply.data.includes('InvalidToken')) throw new Error('The session is not valid.');
   return reply;

@@ -2,16 +2,17 @@ import { serviceConfig } from '@/core/edition';
 import { callSoap } from './soapClient';
 import type { HelpMail } from './system';
 
-/** The maker's own service, wherever the client was led before. */
-const central = { baseURL: serviceConfig.art_url };
+/** The maker's own service. */
+const central = serviceConfig.art_url;
 const key = { WebServiceKey: serviceConfig.service_k };
 
 /** The key that reCAPTCHA knows the help form by. */
-export const getReCaptchaSiteKeySoap = () => callSoap('GetInfoForHelpMail', key, central);
+export const getReCaptchaSiteKeySoap = () => callSoap(central, 'GetInfoForHelpMail', key);
 
 /** Its texts come percent-encoded: the service decodes them. "1" means that it was sent. */
 export const sendHelpMailForCompanyCodeNotAvaliable = (form: HelpMail & { CompanyName: string }) =>
   callSoap(
+    central,
     'SendHelpMail',
     {
       ...key,
@@ -21,5 +22,5 @@ export const sendHelpMailForCompanyCodeNotAvaliable = (form: HelpMail & { Compan
       RecapthchaToken: form.RecapthchaToken,
       CompanyName: form.CompanyName,
     },
-    { ...central, params: { op: 'SendHelpMail' } },
+    { op: 'SendHelpMail' },
   );

@@ -76,7 +76,7 @@ test('the token is registered when it changes, for whoever is signed in', async 
   await push.initFirebaseMessaging();
   const change = service.onPushToken.mock.calls[0]![0];
   change('new');
-  expect(accounts.setUserFcmToken).toHaveBeenCalledWith('new', 5, 'a', 4, 'c');
+  expect(accounts.setUserFcmToken).toHaveBeenCalledWith('new', user);
   store.dispatch(setLoginInfo(null));
   change('newer');
   expect(accounts.setUserFcmToken).toHaveBeenCalledTimes(1);

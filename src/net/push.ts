@@ -1,6 +1,5 @@
 import { mustSetPassword } from '@/core/session/owner';
 import { onNotificationPressed } from '@/core/links/pushTarget';
-import { editionConfig } from '@/core/edition';
 import { store } from '@/core/store';
 import { setNotificationReminderDate } from '@/core/store/settings';
 import { atMost } from '@/core/text';
@@ -93,13 +92,11 @@ export function holdPushes(): void {
 }
 
 async function registerToken(token: string): Promise<void> {
-  const { appCode } = editionConfig;
   const user = store.getState().loginInfo.data;
   if (!user) return;
-  await setUserFcmToken(token, user.userID, user.userToken, appCode, user.companyServicePassword);
+  await setUserFcmToken(token, user);
   // Read again: the first call may have had to sign in anew.
-  const { userID, userToken, companyServicePassword } = store.getState().loginInfo.data ?? user;
-  updateUserMobileAppVersion(userID, userToken, appCode, appVersion, companyServicePassword);
+  updateUserMobileAppVersion(appVersion, store.getState().loginInfo.data ?? user);
 }
 
 /** Without a connection some phones never answer. A token that comes later is an event of its own. */

@@ -6,6 +6,7 @@ import axios, {
   type InternalAxiosRequestConfig,
 } from 'axios';
 import { editionConfig, serviceConfig, SOAP_TOKEN_RX } from '@/core/edition';
+import { ownerOf } from '@/core/store/loginInfo';
 import type { Client } from './client';
 import type { LoginRecord } from './records';
 import { markFailure, refuseForeignPage, type RequestFailure } from './failure';
@@ -18,29 +19,33 @@ export const soapApi: Client = axios.create({
   transformResponse: (body: unknown) => body,
 });
 
+/** The chosen company's service. While somebody is signed in, it is that of their session. */
 export function setSoapBaseUrl(address: string): void {
   soapApi.defaults.baseURL = address;
 }
 export const getSoapBaseUrl = (): string => soapApi.defaults.baseURL ?? '';
 
-/** Signs the stored user in again. Set by the sign-in calls, which stand on this client. */
-let signInAgain: (() => Promise<LoginRecord>) | undefined;
-export const setSilentSignIn = (signIn: () => Promise<LoginRecord>) => {
+/** Where a session's calls go, whatever company the app asks meanwhile. */
+export const soapAddressOf = (user: LoginRecord): string => user.soapAddress ?? getSoapBaseUrl();
+
+/** Signs a session's user in again. Set by the sign-in calls, which stand on this client. */
+let signInAgain: ((owner: string) => Promise<LoginRecord>) | undefined;
+export const setSilentSignIn = (signIn: (owner: string) => Promise<LoginRecord>) => {
   signInAgain = signIn;
 };
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** An invalid token in the reply is the caller's to read. */
-    withoutNewSignIn?: boolean;
+    /** Whose token the request holds: they are signed in again when it has run out. */
+    renewFor?: string;
   }
 }
 
 const cdata = (value: unknown) =>
   `<![CDATA[${String(value ?? '').replaceAll(']]>', ']]]]><![CDATA[>')}]]>`;
 
-async function resend(request: InternalAxiosRequestConfig, signIn: () => Promise<LoginRecord>) {
-  const { userToken, userWebApiToken } = await signIn();
+async function resend(request: InternalAxiosRequestConfig, signIn: Promise<LoginRecord>) {
+  const { userToken, userWebApiToken } = await signIn;
   request.headers.set('Access-Token', userWebApiToken);
   request.data = String(request.data).replace(
     SOAP_TOKEN_RX,
@@ -51,10 +56,12 @@ async function resend(request: InternalAxiosRequestConfig, signIn: () => Promise
 
 soapApi.interceptors.response.use(refuseForeignPage);
 soapApi.interceptors.response.use(
-  (reply: AxiosResponse<string>) =>
-    signInAgain && reply.data.includes('InvalidToken') && !reply.config.withoutNewSignIn
-      ? resend(reply.config, signInAgain)
-      : reply,
+  (reply: AxiosResponse<string>) => {
+    const { renewFor } = reply.config;
+    return renewFor && signInAgain && reply.data.includes('InvalidToken')
+      ? resend(reply.config, signInAgain(renewFor))
+      : reply;
+  },
   (failure: RequestFailure) => Promise.reject(markFailure(failure)),
 );
 
@@ -116,12 +123,25 @@ export async function readResult(reply: string, operation: string): Promise<stri
   return [raw ?? ''].flat().join('') + decodeXML(text?.trim() ?? '');
 }
 
-/** Sends an operation and answers with the text of its result. */
+/** Asks the service at an address something that takes no session, and answers with its result. */
 export async function callSoap(
+  baseURL: string,
   operation: string,
   values: Record<string, Value>,
-  config?: Pick<AxiosRequestConfig, 'withoutNewSignIn' | 'baseURL' | 'params'>,
+  params?: Record<string, string>,
 ): Promise<string> {
-  const reply = await soapApi.post<string>('', envelope(operation, values), config);
+  const reply = await soapApi.post<string>('', envelope(operation, values), { baseURL, params });
   return readResult(reply.data, operation);
 }
+
+/** Sends what only a session may send, to the service that the session belongs to. */
+export const postAs = (
+  user: LoginRecord,
+  message: string,
+  config?: Pick<AxiosRequestConfig, 'inBackground' | 'renewFor'>,
+): Promise<AxiosResponse<string>> =>
+  soapApi.post<string>('', message, {
+    renewFor: ownerOf(user),
+    ...config,
+    baseURL: soapAddressOf(user),
+  });

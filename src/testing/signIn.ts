@@ -20,7 +20,8 @@ export async function signInSomebody(
   store.dispatch(userLoggedOut());
   const user = await login(userCode, password);
   const encipher = encryptDataWithNativeEncryption;
-  store.dispatch(setCridentials(await encipher(userCode), await encipher(password)));
+  const secrets = [await encipher(userCode), await encipher(password)] as const;
+  store.dispatch(setCridentials(...secrets, user.soapAddress));
   callRestAs(user);
   await keepUser(user);
   return user;

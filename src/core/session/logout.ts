@@ -27,10 +27,7 @@ const restartDelay = 1200;
 function tellServers(): void {
   const user = store.getState().loginInfo.data;
   if (!user) return;
-  const { companyServicePassword, userID, userToken } = user;
-  void deleteUserAccount(companyServicePassword, userID, editionConfig.appCode, userToken).catch(
-    () => undefined,
-  );
+  void deleteUserAccount(user).catch(() => undefined);
   void deleteWebToken().catch(() => undefined);
 }
 

@@ -1,9 +1,12 @@
 import type { LoginRecord } from '@/net/records';
 import { sliceReducer } from './slice';
 
-/** Names a user everywhere: two companies may give the same id. */
-export const ownerOf = ({ companyUniqueName, userID }: LoginRecord): string =>
-  `${companyUniqueName}/${userID}`;
+/**
+ * Names a user everywhere. Two companies may give the same id, and a server can call its company
+ * anything: only the address can't be made up.
+ */
+export const ownerOf = ({ companyUniqueName, userID, soapAddress }: LoginRecord): string =>
+  [companyUniqueName, userID, ...(soapAddress ? [soapAddress] : [])].join('/');
 
 export interface LoginInfoState {
   data: LoginRecord | null;

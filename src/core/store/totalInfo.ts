@@ -5,17 +5,27 @@ export interface TotalInfoState {
   /** Both enciphered by who stores them; absent after a logout. */
   userCode?: string | null;
   password?: string | null;
+  /** The SOAP service that they were typed for. */
+  credentialsFor?: string | null;
 }
 
 const initial: TotalInfoState = { companyCode: null, userCode: null, password: null };
 
 export const setCompanyCode = (code: string | null) => ({ type: 'SETCOMPANYCODE', code }) as const;
-export const setCridentials = (userCode: string | null, password: string | null) =>
-  ({ type: 'SETCRIDENTIALS', userCode, password }) as const;
+export const setCridentials = (
+  userCode: string | null,
+  password: string | null,
+  credentialsFor?: string,
+) => ({ type: 'SETCRIDENTIALS', userCode, password, credentialsFor }) as const;
 
 type Actions = ReturnType<typeof setCompanyCode | typeof setCridentials>;
 
 export const totalInfo = sliceReducer<TotalInfoState, Actions>(initial, {
   SETCOMPANYCODE: (state, { code }) => ({ ...state, companyCode: code }),
-  SETCRIDENTIALS: (state, { userCode, password }) => ({ ...state, userCode, password }),
+  SETCRIDENTIALS: (state, { userCode, password, credentialsFor }) => ({
+    ...state,
+    userCode,
+    password,
+    credentialsFor,
+  }),
 });

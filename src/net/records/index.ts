@@ -34,6 +34,8 @@ export interface LoginRecord {
   userIsBlocked: number;
   hasTwoFactorValidation: number;
   twoFactorValidationTimeoutMinute: number;
+  /** The SOAP service that signed the user in, noted by the app: nobody else is to get their secrets. */
+  soapAddress?: string;
 }
 
 /** Values by switch code; 1 means on. */

@@ -2,6 +2,7 @@ import { useLanguage } from '@/core/language';
 import { DialogText, runThenHide, type DataOf } from '@/core/modal';
 import { logout } from '@/core/session/logout';
 import { PartedText } from '@/core/ui/PartedText';
+import { prepareCompany } from '../root/serviceAddresses';
 import { Notice } from './Notice';
 
 declare module '@/core/modal/kinds' {
@@ -13,7 +14,8 @@ declare module '@/core/modal/kinds' {
 export default function LoginLimitModal({ data }: { data: DataOf<'loginLimit'> }) {
   const texts = useLanguage();
   const leave = () => {
-    void logout();
+    // The panels stay, and signing out has dropped what they need to know of the company.
+    void logout().then(prepareCompany);
     runThenHide(data.func);
   };
   return (

@@ -7,7 +7,7 @@ import { drawPart } from '@/testing/openScreen';
 import { press } from '@/testing/press';
 import { signinDialogs } from './index';
 
-jest.mock('@/core/session/logout', () => ({ logout: jest.fn() }));
+jest.mock('@/core/session/logout', () => ({ logout: jest.fn(async () => undefined) }));
 registerFeatures([{ dialogs: signinDialogs }]);
 
 const open = <K extends ModalKind>(kind: K, data?: DataOfKind<K>) =>

@@ -61,7 +61,7 @@ function tellFailure(reason: unknown, change: PasswordChange, page: PasswordPage
 async function keepNewPassword(newPassword: string): Promise<void> {
   const user = store.getState().loginInfo.data;
   if (!user) return;
-  await keepCredentials(user.userCode, newPassword);
+  await keepCredentials(user.userCode, newPassword, user);
   store.dispatch(setLoginInfo({ ...user, passwordExpired: false, dontAskOldPass: false }));
 }
 
@@ -69,8 +69,13 @@ async function signInAgain(change: PasswordChange, message: string, page: Passwo
   showLoading();
   try {
     const { loginInfo, customization } = store.getState();
-    const userCode = loginInfo.data?.userCode ?? '';
-    const user = await login(userCode, change.newPassword, customization.reCaptchaToken);
+    const before = loginInfo.data;
+    const user = await login(
+      before?.userCode ?? '',
+      change.newPassword,
+      customization.reCaptchaToken,
+      before?.soapAddress,
+    );
     callRestAs(user);
     await keepUser(user);
   } catch (reason) {

@@ -56,7 +56,7 @@ test('the user goes on with the new password', async () => {
   expect(modal()).toMatchObject({ modalType: modals.info, data: { text: 'Done.' } });
   expect(navigate).toHaveBeenCalledWith('Home');
   const { loginInfo, totalInfo } = store.getState();
-  expect(loginInfo.data).toEqual(next);
+  expect(loginInfo.data).toMatchObject(next);
   expect(await decryptDataWithNativeEncryption(totalInfo.password ?? '')).toBe('secret1');
 });
 
@@ -74,7 +74,7 @@ test('a sign-in that fails after the change can be repeated; the old password is
   servers.answers.CheckIfUserExists = JSON.stringify([next]);
   await press(language.tryAgain);
   await act(async () => undefined);
-  expect(store.getState().loginInfo.data).toEqual(next);
+  expect(store.getState().loginInfo.data).toMatchObject(next);
   expect(navigate).toHaveBeenCalledWith('Home');
   expect(servers.arrived.filter(({ name }) => name === update)).toHaveLength(1);
 });

@@ -10,6 +10,7 @@ import { Field } from '@/core/ui/form/Field';
 import { ClearIcon } from '@/core/ui/form/FieldIcon';
 import { FormButton } from '@/core/ui/form/FormButton';
 import { FormLink } from '@/core/ui/form/FormLink';
+import { prepareCompany } from '../root/serviceAddresses';
 import { resolveCompany } from './companyCode';
 import { EarlierCodes } from './EarlierCodes';
 import { PanelCard } from './parts/PanelCard';
@@ -31,7 +32,8 @@ function usePausedReCaptcha() {
   const [{ data, reCaptchaSiteKey }] = useState(() => store.getState().customization);
   useEffect(() => void store.dispatch(setReCaptchaSiteKey(null)), []);
   return () => {
-    if (!reCaptchaSiteKey) return;
+    // A sign-out drops them too.
+    if (!reCaptchaSiteKey) return void prepareCompany();
     store.dispatch(setCustomization(data));
     store.dispatch(setReCaptchaSiteKey(reCaptchaSiteKey));
   };

@@ -1,4 +1,3 @@
-import { serviceConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { signsInBySaml, wantsReCaptcha } from '@/core/session/companySwitches';
@@ -6,15 +5,14 @@ import { store } from '@/core/store';
 import { addToEnteredCompanyCodes } from '@/core/store/companyCode';
 import { setCustomization, setReCaptchaSiteKey } from '@/core/store/customization';
 import { setCompanyCode } from '@/core/store/totalInfo';
-import { setApiUrl, setSoapServiceUrl } from '@/core/store/url';
 import { StyleVariables } from '@/core/ui';
 import { checkCompany, getApiUrl, getCustomizationBeforeLogin, notFound } from '@/net/accounts';
 import { asFailure } from '@/net/failure';
-import { setRestBaseUrl } from '@/net/rest';
-import { setSoapBaseUrl } from '@/net/soapClient';
+import { setRestToken } from '@/net/rest';
 import { getReCaptchaSiteKey } from '@/net/system';
 import { keyValue } from '@/platform/keyValue';
 import { changeAppIcon, clearAppIcon, hasCompanyIcon } from '../appIcon';
+import { enterRestAddress, enterSoapAddress } from '../root/serviceAddresses';
 import { hideLoading, showLoading } from './loading';
 import type { ChangeStatus } from './status';
 
@@ -34,9 +32,7 @@ export interface CompanyPanel {
 
 async function getRestUrl(): Promise<void> {
   try {
-    const address = await getApiUrl();
-    store.dispatch(setApiUrl(address));
-    setRestBaseUrl(address);
+    enterRestAddress(await getApiUrl());
   } catch {
     // A time-out has closed the loading dialog, but the sign-in goes on without this address.
     showLoading();
@@ -56,10 +52,11 @@ function checkSSOControl(code: string, changeStatus: ChangeStatus) {
 }
 
 async function enterCompany(code: string, address: string, changeStatus: ChangeStatus) {
-  setSoapBaseUrl(address);
+  enterSoapAddress(address);
+  // Whoever tried to sign in at the last company has shown a token there.
+  setRestToken(undefined);
   store.dispatch(addToEnteredCompanyCodes(code));
   store.dispatch(setCompanyCode(code));
-  store.dispatch(setSoapServiceUrl(address));
   await getRestUrl();
   try {
     store.dispatch(setCustomization(await getCustomizationBeforeLogin()));
@@ -100,14 +97,10 @@ function tellFailure(reason: unknown, panel: CompanyPanel): void {
 export async function resolveCompany(code: string, panel: CompanyPanel): Promise<void> {
   panel.clearCurrentIconState();
   showLoading();
-  setSoapBaseUrl(serviceConfig.art_url);
   let address: string;
   try {
     address = (await checkCompany(code)).CompanyServiceURL;
   } catch (reason) {
-    // Whoever gives up here goes on at the company that was chosen before.
-    const { soapServiceUrl } = store.getState().url;
-    if (soapServiceUrl) setSoapBaseUrl(soapServiceUrl);
     tellFailure(reason, panel);
     return;
   }

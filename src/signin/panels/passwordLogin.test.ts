@@ -56,7 +56,7 @@ test('a right password starts the session, also when a part of its start fails',
   expect(getRestBaseUrl()).toBe(user.webApiURL);
   expect(getRestToken()).toBe(user.userWebApiToken);
   const { loginInfo, totalInfo } = store.getState();
-  expect(loginInfo.data).toEqual(user);
+  expect(loginInfo.data).toMatchObject(user);
   expect(totalInfo.password).not.toContain('secret');
   expect(await decryptDataWithNativeEncryption(totalInfo.password ?? '')).toBe('secret');
 });

@@ -46,9 +46,14 @@ async function setToTwoFactor(panel: PasswordPanel): Promise<void> {
 }
 
 /** Keeps what the silent sign-in of the SOAP client needs. */
-export async function keepCredentials(userName: string, password: string): Promise<void> {
+export async function keepCredentials(
+  userName: string,
+  password: string,
+  { soapAddress }: LoginRecord,
+): Promise<void> {
   const userCode = await encryptDataWithNativeEncryption(userName);
-  store.dispatch(setCridentials(userCode, await encryptDataWithNativeEncryption(password)));
+  const secret = await encryptDataWithNativeEncryption(password);
+  store.dispatch(setCridentials(userCode, secret, soapAddress));
 }
 
 async function startSession(user: LoginRecord, panel: PasswordPanel): Promise<void> {
@@ -62,7 +67,7 @@ async function checkPassword(userName: string, password: string, panel: Password
   const { reCaptchaToken } = store.getState().customization;
   const user = await login(userName, password, reCaptchaToken);
   void configureInitialLanguage();
-  await keepCredentials(userName, password);
+  await keepCredentials(userName, password, user);
   callRestAs(user);
   if (isOn(user.userIsBlocked)) {
     refuse(language.blockedUserMessage, panel);

@@ -8,14 +8,11 @@ import { screenTimeLogSendCheck } from '@/core/session/screenTime';
 import { alreadyLoggedInAndStarting, loggedIn, serverPatience } from '@/core/session/start';
 import { store } from '@/core/store';
 import { clearSSOParameters } from '@/core/store/parametersCameFromSSO';
-import { setCompanyCode } from '@/core/store/totalInfo';
-import { setApiUrl, setSoapServiceUrl } from '@/core/store/url';
 import { atMost } from '@/core/text';
 import { StyleVariables } from '@/core/ui';
 import { checkSSO } from '@/net/accounts';
 import type { LoginRecord } from '@/net/records';
-import { callRestAs, renewSession, setRestToken } from '@/net/rest';
-import { getSoapBaseUrl, setSoapBaseUrl } from '@/net/soapClient';
+import { callRestAs, renewSession } from '@/net/rest';
 import { getDeviceId, systemNumber } from '@/platform/deviceId';
 import { keyValue } from '@/platform/keyValue';
 import { hideLaunchScreen } from '@/platform/launchScreen';
@@ -23,7 +20,7 @@ import { changeAppIcon } from '../appIcon';
 import { keepLinkTarget } from './linkTarget';
 import { loginCompleted, openNewPassword } from './loginCompleted';
 import { knownSoapAddress } from './knownCompany';
-import { enterCompanyOfLink, prepareCompany } from './serviceAddresses';
+import { findCompanyOfLink, prepareCompany } from './serviceAddresses';
 import type { LinkParameters, LoginView } from './view';
 
 /** The servers tell a user's devices apart. */
@@ -43,7 +40,7 @@ async function reconnect(user: LoginRecord): Promise<void> {
 }
 
 async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void> {
-  setRestToken(user.userWebApiToken);
+  callRestAs({ ...user, webApiURL: store.getState().url.restApiUrl ?? user.webApiURL });
   // The addresses of the last time serve at once.
   const connected = atMost(serverPatience, reconnect(user));
   if (user.passwordExpired) {
@@ -94,36 +91,22 @@ export async function checkLogin(view: LoginView, link: LinkParameters = {}): Pr
 /** Some mail programs turn the "+" of a token into a blank. */
 const parsedToken = (token: string) => token.replaceAll(' ', '+');
 
-/** Nothing of one user may be sent or shown as another's. */
-function leaveForOther(user: LoginRecord, addressBefore: string | null): void {
-  const before = store.getState().loginInfo.data;
-  if (!before || ownerOf(before) === ownerOf(user)) return;
-  const address = getSoapBaseUrl();
-  if (addressBefore) setSoapBaseUrl(addressBefore);
-  forgetUser();
-  setSoapBaseUrl(address);
-}
-
-/** Signs in the user that a link speaks of. */
+/** Signs in the user that a link speaks of. Until then nothing of the session changes. */
 export async function signInByLink(view: LoginView, link: LinkParameters): Promise<void> {
   view.setLoading(true);
-  const before = store.getState().url;
-  const { companyCode } = store.getState().totalInfo;
   try {
     await learnDevice();
-    await enterCompanyOfLink(link.companyCode);
-    const user = await checkSSO(parsedToken(link.token ?? ''));
-    leaveForOther(user, before.soapServiceUrl);
+    const company = await findCompanyOfLink(link.companyCode);
+    const user = await checkSSO(parsedToken(link.token ?? ''), company.soapAddress);
+    const owner = sessionOwner();
+    if (owner && owner !== ownerOf(user)) forgetUser();
+    company.enter();
     keepLinkTarget(link);
     callRestAs(user);
     await loggedIn(user);
     void loginCompleted(link.companyCode);
     void changeAppIcon(link.companyCode).catch(() => undefined);
   } catch {
-    // Whoever was signed in stays at the company that they belong to.
-    store.dispatch(setApiUrl(before.restApiUrl));
-    store.dispatch(setSoapServiceUrl(before.soapServiceUrl));
-    store.dispatch(setCompanyCode(companyCode));
     view.setPage('boarding');
     await checkLogin(view);
     tell(language.unexpectedError);

@@ -4,22 +4,21 @@ import { store } from '@/core/store';
 import { updateUserMobileUUID } from '@/net/accounts';
 import type { LoginRecord } from '@/net/records';
 import { callRestAs } from '@/net/rest';
+import { getSoapBaseUrl } from '@/net/soapClient';
 
 /** This way in never told the server which device the user is on. */
 function tryToUpdateUUID(): void {
   const user = store.getState().loginInfo.data;
   if (!user) return;
-  const { userID, companyServicePassword, userToken } = user;
-  const { mobileUUID, appCode } = editionConfig;
-  void updateUserMobileUUID(userID, companyServicePassword, mobileUUID, userToken, appCode).catch(
-    () => undefined,
-  );
+  void updateUserMobileUUID(editionConfig.mobileUUID, user).catch(() => undefined);
 }
 
 export async function startSamlSession(
-  user: LoginRecord,
+  record: LoginRecord,
   loginCompleted: () => unknown,
 ): Promise<void> {
+  // The page belongs to the company's own service.
+  const user = { ...record, soapAddress: getSoapBaseUrl() };
   callRestAs(user);
   await loggedIn(user);
   void loginCompleted();
