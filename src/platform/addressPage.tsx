@@ -1,5 +1,6 @@
-import { WebView } from 'react-native-webview';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { PageView } from './pageView';
+import { noteVisit } from './sites';
 
 export interface AddressPageProps {
   address: string;
@@ -13,20 +14,19 @@ export interface AddressPageProps {
 /** Shows a page of another server. */
 export function AddressPage(props: AddressPageProps) {
   const { address, isContent = false, scrollEnabled, onLoadEnd, style } = props;
+  const isPlain = (url: string) => /^http:/i.test(url);
+  // The customer's own portal may have no safe address.
+  const mayBePlain = isContent || isPlain(address);
   return (
-    <WebView
+    <PageView
       source={{ uri: address }}
-      // What isn't on the list, the library itself would open, whatever its scheme.
-      originWhitelist={isContent ? ['*'] : ['https://*']}
-      onShouldStartLoadWithRequest={({ url }) =>
-        !isContent || /^(https?|about|blob|data):/i.test(url)
-      }
-      setSupportMultipleWindows={!isContent}
+      onShouldStartLoadWithRequest={({ url }) => mayBePlain || !isPlain(url)}
       javaScriptEnabled
       allowsFullscreenVideo={isContent}
       allowsInlineMediaPlayback
       scrollEnabled={scrollEnabled}
       style={[{ backgroundColor: 'transparent' }, style]}
+      onLoadStart={({ nativeEvent }) => noteVisit(nativeEvent.url)}
       onLoadEnd={onLoadEnd}
     />
   );

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { WebView } from 'react-native-webview';
+import { PageView } from './pageView';
 
 export interface HiddenPageProps {
   html: string;
@@ -24,9 +24,8 @@ true;`;
 export function HiddenPage({ html, baseUrl, onMessage }: HiddenPageProps) {
   return (
     <View style={{ width: 0, height: 0 }} aria-hidden>
-      <WebView
+      <PageView
         source={{ html, baseUrl }}
-        originWhitelist={['*']}
         javaScriptEnabled
         androidLayerType="software"
         injectedJavaScriptBeforeContentLoaded={nativeLookingPostMessage}

@@ -1,7 +1,9 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { WebView } from 'react-native-webview';
+import type { WebView } from 'react-native-webview';
+import { PageView } from './pageView';
 import { getRandomBytes } from './random';
+import { endVisits, noteVisit } from './sites';
 
 export interface VisitedPagesProps {
   /** Of the first page; what follows is up to the servers and the user. */
@@ -33,19 +35,22 @@ export function VisitedPages(props: VisitedPagesProps) {
   // Frames inside a page can post too: only the script that reads the page itself knows the mark.
   const [mark] = useState(() => getRandomBytes(16).join('.'));
   const read = `window.ReactNativeWebView.postMessage('${mark}' + document.body.textContent); true;`;
+  // On Android, `incognito` spares what scripts have stored.
+  useEffect(() => () => void endVisits().catch(() => undefined), []);
   return (
-    <WebView
+    <PageView
       ref={view}
       source={{ uri: address }}
-      originWhitelist={['https://*', 'http://*']}
-      setSupportMultipleWindows={false}
       javaScriptEnabled
       domStorageEnabled
       incognito
       cacheEnabled={false}
       cacheMode="LOAD_NO_CACHE"
       injectedJavaScript={fitScreen}
-      onLoadStart={({ nativeEvent }) => onLoadStart(nativeEvent.url)}
+      onLoadStart={({ nativeEvent: { url } }) => {
+        noteVisit(url);
+        onLoadStart(url);
+      }}
       onLoadEnd={({ nativeEvent }) => {
         if ('code' in nativeEvent) return;
         if (isReadable(nativeEvent.url)) {
@@ -56,9 +61,11 @@ export function VisitedPages(props: VisitedPagesProps) {
       }}
       onError={onError}
       onMessage={({ nativeEvent: { data, url } }) => {
+        // A frame without an origin has no address that could be read.
+        if (!data.startsWith(mark)) return;
         // Android tells only the origin.
         const isFromPage = new URL(url).origin === new URL(readPage.current).origin;
-        if (isFromPage && data.startsWith(mark)) onText(data.slice(mark.length));
+        if (isFromPage) onText(data.slice(mark.length));
       }}
       style={[StyleSheet.absoluteFill, style]}
     />

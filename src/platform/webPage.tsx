@@ -1,5 +1,5 @@
 import { Platform, View, type ViewProps } from 'react-native';
-import { WebView } from 'react-native-webview';
+import { PageView } from './pageView';
 
 export interface WebPageProps extends ViewProps {
   html: string;
@@ -21,20 +21,18 @@ export function WebPage(props: WebPageProps) {
     props;
   // Players want to know who embeds them; other pages need no origin on iOS.
   const hasBase = Platform.OS === 'android' || html.includes('<iframe');
+  // What a page makes itself has no address; on Android it may be a frame's.
   const isPage = (url: string) =>
-    url === 'about:blank' || (baseOrigin !== '' && [baseOrigin, `${baseOrigin}/`].includes(url));
+    !/^https?:/i.test(url) || [baseOrigin, `${baseOrigin}/`].includes(url);
   return (
     <View {...rest}>
-      <WebView
+      <PageView
         source={{ html, baseUrl: hasBase && baseOrigin ? baseOrigin : undefined }}
-        // With a list, the library itself would open what isn't on it, whatever its scheme.
-        originWhitelist={['*']}
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => {
           if (isTopFrame === false || isPage(url)) return true;
           onLeave(url);
           return false;
         }}
-        setSupportMultipleWindows={false}
         javaScriptEnabled
         allowsFullscreenVideo
         allowsInlineMediaPlayback

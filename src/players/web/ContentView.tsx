@@ -7,6 +7,7 @@ import { fontFamily, Text } from '@/core/ui';
 import { AddressPage } from '@/platform/addressPage';
 import { useBackKey } from '@/platform/back';
 import { closeCustomWebView, onContentChange, shownContent } from '@/platform/contentView';
+import { SiteEraser } from '@/platform/siteEraser';
 import { CloseButton } from './CloseButton';
 
 /** The window of web content, over the whole app while there is some. */
@@ -15,7 +16,12 @@ export default function ContentView() {
   const owner = useAppSelector(() => sessionOwner());
   // It goes with the user that it was opened for.
   useEffect(() => closeCustomWebView, [owner]);
-  return content && <ContentWindow {...content} />;
+  return (
+    <>
+      <SiteEraser />
+      {content && <ContentWindow {...content} />}
+    </>
+  );
 }
 
 function close(): boolean {

@@ -1,0 +1,67 @@
+import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { View } from 'react-native';
+import type { WebView } from 'react-native-webview';
+import { PageView } from './pageView';
+import { noteErased, onSitesChange, siteToErase } from './sites';
+
+/** Some sites refuse some of it; what remains is erased all the same. */
+const eraser = `<script>(function () {
+  var attempt = function (job) { return Promise.resolve().then(job).catch(function () {}); };
+  var each = function (list, job) { return Promise.all(list.map(job)); };
+  Promise.all([
+    attempt(function () { localStorage.clear(); }),
+    attempt(function () {
+      return indexedDB.databases().then(function (all) {
+        return each(all, function (database) {
+          return new Promise(function (resolve) {
+            var request = indexedDB.deleteDatabase(database.name);
+            request.onsuccess = request.onerror = request.onblocked = resolve;
+          });
+        });
+      });
+    }),
+    attempt(function () {
+      return caches.keys().then(function (all) {
+        return each(all, function (name) { return caches.delete(name); });
+      });
+    }),
+    attempt(function () {
+      return navigator.serviceWorker.getRegistrations().then(function (all) {
+        return each(all, function (worker) { return worker.unregister(); });
+      });
+    })
+  ]).then(function () { ReactNativeWebView.postMessage('erased'); });
+})();</script>`;
+
+const patience = 5000;
+
+/**
+ * Erases what web pages have stored for a user who has left. Only a page of the same site can do
+ * that on Android; on iOS `clearCache` does it for all sites.
+ */
+export function SiteEraser() {
+  const site = useSyncExternalStore(onSitesChange, siteToErase);
+  return site === undefined ? null : <SitePage key={site} site={site} />;
+}
+
+function SitePage({ site }: { site: string }) {
+  const view = useRef<WebView>(null);
+  useEffect(() => {
+    const timer = setTimeout(() => noteErased(site), patience);
+    return () => clearTimeout(timer);
+  }, [site]);
+  return (
+    <View style={{ width: 0, height: 0 }} aria-hidden>
+      <PageView
+        ref={view}
+        source={{ html: eraser, baseUrl: site || undefined }}
+        onMessage={({ nativeEvent: { data } }) => {
+          if (data === 'done') return noteErased(site);
+          view.current?.clearCache(true);
+          // Its answer tells that the view has come to it, after the cache.
+          view.current?.injectJavaScript(`ReactNativeWebView.postMessage('done'); true;`);
+        }}
+      />
+    </View>
+  );
+}

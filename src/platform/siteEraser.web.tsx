@@ -1,0 +1,2 @@
+/** The storage of other sites is the browser's. */
+export const SiteEraser = () => null;
