@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
+import { ownerOf } from '../src/core/store/loginInfo';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
@@ -100,7 +101,9 @@ flow(
     const other = await page.context().newPage();
     await other.goto(page.url());
     await seen(tabs(other));
-    const owner = `${person.companyCode}/${person.userID}`;
+    const owner = await page
+      .evaluate(() => window.app.store.getState().loginInfo.data!)
+      .then(ownerOf);
     const watch = (on: Page, unitId: number) =>
       on.evaluate(
         ([owner, userId, unitId]) => {
