@@ -2,6 +2,7 @@ import { applyMiddleware, legacy_createStore as createStore, type UnknownAction 
 import { useSelector } from 'react-redux';
 import { setLanguage } from '../language';
 import { setTheme } from '../ui/theme';
+import { adoptOwners } from './adoptOwners';
 import { persist, readState, type Persistence } from './persistence';
 import { initialState, persistedSlices, rootReducer, type RootState } from './reducer';
 import { keepStoredState } from './stored';
@@ -39,7 +40,8 @@ export let persistence: Persistence = { flush: async () => undefined, letGo: () 
  * Answers with the slices that could be read.
  */
 export const restored: Promise<Partial<RootState>> = readState(initialState, persistedSlices).then(
-  (state) => {
+  (stored) => {
+    const state = adoptOwners(stored);
     store.dispatch(restoreState(state));
     persistence = persist({ ...store, getState: keepStoredState(store.getState) }, persistedSlices);
     const { theme, language } = store.getState().settings;

@@ -1,4 +1,5 @@
 import type { ScreenTimeLogEntry } from '@/net/records';
+import type { setLoginInfo } from './loginInfo';
 import { sliceReducer } from './slice';
 
 /** The longest time that one entry may report. */
@@ -18,6 +19,8 @@ export interface ScreenTimeLogState {
   data: ScreenTimeLogEntry[];
   notCompletedData: RunningEntry | null;
   pausedScreen: string | null;
+  /** The SOAP service of the company whose people the entries tell of. */
+  service?: string;
 }
 
 const initial: ScreenTimeLogState = {
@@ -45,6 +48,7 @@ type Actions = ReturnType<
   | typeof continueTimer
   | typeof clearTimerData
   | typeof addLogItemInTimer
+  | typeof setLoginInfo
 >;
 
 const joined = (numbers: number[], separator: string) =>
@@ -97,6 +101,12 @@ export const screenTimeLog = sliceReducer<ScreenTimeLogState, Actions>(initial, 
           notCompletedData: { startTime: now, routeName: state.pausedScreen },
           pausedScreen: null,
         },
+  SETLOGIN: (state, { data: user }) => {
+    const service = user?.soapAddress;
+    if (!service || service === state.service) return state;
+    // What people of one company did is not for the servers of another.
+    return { ...state, service, data: state.service ? [] : state.data };
+  },
   CLEARDATA: (state) => ({ ...state, data: [] }),
   ADDLOGITEM: (state, { data }) => ({
     ...state,
