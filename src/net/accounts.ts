@@ -5,7 +5,7 @@ import { setLoginInfo } from '@/core/store/loginInfo';
 import { setUserId } from '@/core/store/screenTimeLog';
 import { decryptDataWithNativeEncryption, encryptDataWithNativeEncryption } from '@/core/text';
 import type { BeforeLoginCustomizations, LoginRecord } from './records';
-import { setRestToken } from './rest';
+import { callRestAs, setRestToken } from './rest';
 import {
   callSoap,
   envelope,
@@ -156,8 +156,10 @@ export async function nameUserInLog({ userID }: LoginRecord): Promise<void> {
   if (userID) store.dispatch(setUserId(await encryptDataWithNativeEncryption(String(userID))));
 }
 
+/** The session begins; its calls go to its own servers from the same moment. */
 export async function keepUser(user: LoginRecord): Promise<void> {
   await nameUserInLog(user);
+  callRestAs(user);
   store.dispatch(setLoginInfo(user));
 }
 
@@ -168,7 +170,7 @@ async function signInSilently(owner: string): Promise<LoginRecord> {
   const session = loginInfo.data;
   if (!session || owner !== sessionOwner() || !userCode || !password) throw notFound;
   const soapAddress = soapAddressOf(session);
-  if (credentialsFor && credentialsFor !== soapAddress) throw notFound;
+  if ((credentialsFor ?? undefined) !== session.soapAddress) throw notFound;
   const user = await login(
     await decryptDataWithNativeEncryption(userCode),
     await decryptDataWithNativeEncryption(password),

@@ -5,6 +5,7 @@ import type {
   ParamListBase,
   PartialState,
 } from '@react-navigation/native';
+import { isHeld, leaveHeld } from './held';
 import { authRoutes, type ParamsOf, type RouteName } from './routes';
 
 type Container = NavigationContainerRef<ParamListBase>;
@@ -35,7 +36,7 @@ let waiting: NavigationAction[] = [];
 
 /** Actions are written out here: the first page does without the navigator's code. */
 function dispatch(
-  type: 'NAVIGATE' | 'PUSH' | 'REPLACE' | 'RESET',
+  type: 'NAVIGATE' | 'PUSH' | 'POP' | 'RESET',
   payload: object,
   target?: string,
 ): void {
@@ -44,11 +45,49 @@ function dispatch(
   else waiting.push(action);
 }
 
-/** The key of that stack's own state, if it is the one in front and has been drawn. */
-function stackInFront(name: 'Auth' | 'App'): string | undefined {
-  const root = container?.isReady() ? container.getRootState() : undefined;
+type State = NavigationState | PartialState<NavigationState>;
+type Route = State['routes'][number];
+
+const rootState = () => (container?.isReady() ? container.getRootState() : undefined);
+
+/** That stack's own state, if it is the one in front and has been drawn. */
+function stackInFront(name: 'Auth' | 'App'): State | undefined {
+  const root = rootState();
   const route = root?.routes[root.index];
-  return route?.name === name ? route.state?.key : undefined;
+  return route?.name === name ? route.state : undefined;
+}
+
+/** A route and the screens inside it. */
+const keysIn = ({ key = '', state }: Route): string[] => [
+  key,
+  ...((state?.routes as readonly Route[] | undefined) ?? []).flatMap(keysIn),
+];
+
+/** The screens that a return to the topmost one of that name closes. */
+function keysAbove(name: RouteName, stack?: State): string[] {
+  const routes = (stack?.routes ?? []) as readonly Route[];
+  const found = routes.findLastIndex((route) => route.name === name);
+  return found < 0 ? [] : routes.slice(found + 1).flatMap(keysIn);
+}
+
+function move(stack: 'Auth' | 'App', name: RouteName, params?: object): void {
+  const inFront = stackInFront(stack)?.key;
+  const target = { screen: name, params, pop: true };
+  // Only the stack itself asks the screens that it closes whether they may go.
+  if (inFront) dispatch('NAVIGATE', { name, params, pop: true }, inFront);
+  else dispatch('NAVIGATE', { name: stack, params: target, pop: true });
+}
+
+/** Everything else stands on the first screen: a move there closes it all, if the user lets it. */
+function goHome(params?: object): void {
+  const root = rootState();
+  const first = root?.routes.findIndex(({ name }) => name === 'App') ?? -1;
+  const above = first < 0 ? [] : root!.routes.slice(first + 1);
+  const closed = [...above.flatMap(keysIn), ...keysAbove('Home', root?.routes[first]?.state)];
+  leaveHeld(closed, () => {
+    if (above.length) dispatch('POP', { count: above.length }, root!.key);
+    move('App', 'Home', params);
+  });
 }
 
 /** Moves between screens for code that is no screen itself. */
@@ -78,7 +117,10 @@ export const NavigationService = {
     afterMove = check;
   },
 
-  /** A key with `fromPush` opens the screen in a new copy of its stack, above all that is shown. */
+  /**
+   * A key with `fromPush` opens the screen in a new copy of its stack, above all that is shown; so
+   * does a return that would close a screen which holds something.
+   */
   async navigate<R extends RouteName>(
     name: R,
     params?: ParamsOf<R>,
@@ -89,12 +131,12 @@ export const NavigationService = {
     if (key !== null && fromPush) {
       const target = { screen: name, params: { ...params, fromPush: true } };
       dispatch('PUSH', { name: stack, params: target });
+    } else if (name === 'Home') {
+      goHome(params);
+    } else if (keysAbove(name, stackInFront(stack)).some(isHeld)) {
+      dispatch('PUSH', { name: stack, params: { screen: name, params } });
     } else {
-      const inFront = stackInFront(stack);
-      const target = { screen: name, params, pop: true };
-      // Only the stack itself asks the screens that it closes whether they may go.
-      if (inFront) dispatch('NAVIGATE', { name, params, pop: true }, inFront);
-      else dispatch('NAVIGATE', { name: stack, params: target, pop: true });
+      move(stack, name, params);
     }
     if (withoutSurveyCheck.includes(name)) return;
     await afterMove();
@@ -118,8 +160,15 @@ export const NavigationService = {
     NavigationService.goBack();
     NavigationService.goBack();
   },
+  /** Takes the place of all that is open: a link or a push may have opened a stack above another. */
   replace(name: 'Auth' | 'App', params: { screen: RouteName; params?: object }): void {
-    dispatch('REPLACE', { name, params });
+    dispatch('RESET', { index: 0, routes: [{ name, params }] });
+  },
+  /** Closes every stack that the one in front covers. */
+  closeCovered(): void {
+    const root = container?.isReady() ? container.getRootState() : undefined;
+    if (!root?.index) return;
+    dispatch('RESET', { ...root, index: 0, routes: [root.routes[root.index]] }, root.key);
   },
   push<R extends RouteName>(name: R, params?: ParamsOf<R>): void {
     dispatch('PUSH', { name, params });
@@ -127,6 +176,10 @@ export const NavigationService = {
   reset(state: PartialState<NavigationState>): void {
     dispatch('RESET', state);
   },
+
+  /** Whether the screen in front holds something that nothing may cover by itself. */
+  isHeld: (): boolean =>
+    isHeld(container?.isReady() ? container.getCurrentRoute()?.key : undefined),
 
   getActiveScreen: (): string | undefined =>
     container?.isReady() ? container.getCurrentRoute()?.name : undefined,

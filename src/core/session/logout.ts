@@ -56,12 +56,24 @@ function restartSoon(): void {
   }, restartDelay);
 }
 
-async function signOut(): Promise<void> {
-  const wasSignedIn = store.getState().loginInfo.data !== null;
+/** What was watched is the user's own: it is on its way before they are gone. */
+async function closeFloatingVideo(): Promise<void> {
   while (!store.getState().detachVideo.readyForLogout) {
     store.dispatch(clearDetachVideo());
     await delayedPromise(50);
   }
+}
+
+/** Closes what the user has open beneath the login screen, while it can still report as theirs. */
+export async function closeForNextUser(): Promise<void> {
+  NavigationService.closeCovered();
+  await delayedPromise(50);
+  await closeFloatingVideo();
+}
+
+async function signOut(): Promise<void> {
+  const wasSignedIn = store.getState().loginInfo.data !== null;
+  await closeFloatingVideo();
   await deleteSplashAndAboutLogos();
   forgetUser();
   if (store.getState().settings.languageIsRTL) {

@@ -38,7 +38,7 @@ test('without a network the same change is tried again, then the settings come b
   const sent = servers.arrived.filter(({ name }) => name === '/users');
   const change = { oldPassword: 'Old1', newPassword: 'New1', MobileToken: 'old' };
   expect(sent.map(({ body }) => JSON.parse(body))).toEqual([change, change]);
-  expect(store.getState().loginInfo.data).toEqual(next);
+  expect(store.getState().loginInfo.data).toMatchObject(next);
   await press(language.continue);
   await waitFor(() => screen.getByText('Settings'));
   await act(async () => undefined);

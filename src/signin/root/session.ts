@@ -2,7 +2,8 @@ import { editionConfig } from '@/core/edition';
 import { language, moreText } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
 import { hide, modals, show } from '@/core/modal';
-import { endedSessionNote, forgetUser } from '@/core/session/logout';
+import { NavigationService } from '@/core/navigation';
+import { closeForNextUser, endedSessionNote, forgetUser } from '@/core/session/logout';
 import { ownerOf, sessionOwner } from '@/core/session/owner';
 import { screenTimeLogSendCheck } from '@/core/session/screenTime';
 import { alreadyLoggedInAndStarting, loggedIn, serverPatience } from '@/core/session/start';
@@ -91,24 +92,38 @@ export async function checkLogin(view: LoginView, link: LinkParameters = {}): Pr
 /** Some mail programs turn the "+" of a token into a blank. */
 const parsedToken = (token: string) => token.replaceAll(' ', '+');
 
+let links = 0;
+
 /** Signs in the user that a link speaks of. Until then nothing of the session changes. */
 export async function signInByLink(view: LoginView, link: LinkParameters): Promise<void> {
+  const mine = ++links;
+  // Whoever opens another link wants that one.
+  const isLatest = () => mine === links;
   view.setLoading(true);
   try {
     await learnDevice();
     const company = await findCompanyOfLink(link.companyCode);
     const user = await checkSSO(parsedToken(link.token ?? ''), company.soapAddress);
-    const owner = sessionOwner();
-    if (owner && owner !== ownerOf(user)) forgetUser();
+    if (!isLatest()) return;
+    const isAnother = () => ![undefined, ownerOf(user)].includes(sessionOwner());
+    if (isAnother()) await closeForNextUser();
+    if (!isLatest()) return;
+    if (isAnother()) forgetUser();
     company.enter();
     keepLinkTarget(link);
-    callRestAs(user);
     await loggedIn(user);
+    if (!isLatest()) return;
     void loginCompleted(link.companyCode);
     void changeAppIcon(link.companyCode).catch(() => undefined);
   } catch {
-    view.setPage('boarding');
-    await checkLogin(view);
+    if (!isLatest()) return;
+    // On phones, what the user was doing is still open beneath.
+    if (sessionOwner() && NavigationService.goBack()) {
+      store.dispatch(clearSSOParameters());
+    } else {
+      view.setPage('boarding');
+      await checkLogin(view);
+    }
     tell(language.unexpectedError);
   }
 }

@@ -1,0 +1,74 @@
+import { act } from '@testing-library/react';
+import type { AxiosAdapter } from 'axios';
+import { NavigationService } from '@/core/navigation';
+import { sessionOwner } from '@/core/session/owner';
+import { store } from '@/core/store';
+import { setFirstLogin, setLoginInfo } from '@/core/store/loginInfo';
+import type { LoginRecord } from '@/net/records';
+import { getRestBaseUrl } from '@/net/rest';
+import { setSoapBaseUrl, soapApi } from '@/net/soapClient';
+import { fakeServers } from '@/testing/fakeServers';
+import { openScreen } from '@/testing/openScreen';
+import { signInByLink } from './session';
+
+const soapAddress = 'https://acme.test/service';
+const user = (userID: number) =>
+  ({
+    userID,
+    companyUniqueName: 'acme',
+    webApiURL: `https://acme.test/${userID}/`,
+    userWebApiToken: `token ${userID}`,
+  }) as LoginRecord;
+const view = {
+  setPage: jest.fn(),
+  setStartStatus: jest.fn(),
+  setLoading: jest.fn(),
+  setIsInCompanyLogin: jest.fn(),
+};
+
+/** A link opens the login screen above what the user of a phone was doing. */
+async function openAbove() {
+  const drawn = openScreen('OtherAbout');
+  store.dispatch(setFirstLogin(false));
+  store.dispatch(setLoginInfo({ ...user(1), soapAddress }));
+  setSoapBaseUrl(soapAddress);
+  await act(() => NavigationService.navigate('Login'));
+  expect(NavigationService.getActiveScreen()).toBe('Login');
+  return drawn;
+}
+
+test('a failed link leads back to what is still open', async () => {
+  await openAbove();
+  fakeServers({ CheckSSOToken: 'InvalidToken' });
+  await act(() => signInByLink(view, { token: 'a' }));
+  expect(NavigationService.getActiveScreen()).toBe('OtherAbout');
+  expect(sessionOwner()).toBe(`acme/1/${soapAddress}`);
+});
+
+test('nothing of the user before stays open under the next one', async () => {
+  await openAbove();
+  fakeServers({ CheckSSOToken: JSON.stringify([user(2)]) });
+  await act(() => signInByLink(view, { token: 'a' }));
+  expect(sessionOwner()).toBe(`acme/2/${soapAddress}`);
+  expect(NavigationService.getActiveScreen()).toBe('OtherAbout');
+  expect(NavigationService.goBack()).toBe(false);
+});
+
+test('of two links the later one counts, whichever is answered first', async () => {
+  await openAbove();
+  const servers = fakeServers({ CheckSSOToken: JSON.stringify([user(2)]) });
+  const answer = soapApi.defaults.adapter as AxiosAdapter;
+  let release = () => undefined as void;
+  const held = new Promise<void>((resolve) => (release = resolve));
+  soapApi.defaults.adapter = async (config) => {
+    if (String(config.data).includes('>slow<')) await held;
+    return answer(config);
+  };
+  const slow = signInByLink(view, { token: 'slow' });
+  await act(() => signInByLink(view, { token: 'quick' }));
+  servers.answers.CheckSSOToken = JSON.stringify([user(3)]);
+  release();
+  await act(() => slow);
+  expect(sessionOwner()).toBe(`acme/2/${soapAddress}`);
+  expect(getRestBaseUrl()).toBe(user(2).webApiURL);
+});
