@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
-import { hide, hideCongrats, titleId, type DataOf } from '@/core/modal';
+import { hide, hideCongrats, DialogTitle, type DataOf } from '@/core/modal';
 import { CloseIcon } from '@/core/modal/CloseIcon';
 import { store } from '@/core/store';
 import {
@@ -60,13 +60,9 @@ export default function ActivityCongratsModal({
           resizeMode="contain"
           style={styles.picture}
         />
-        <Text
-          id={titleId}
-          accessibilityRole="header"
-          style={[styles.header, { color: primaryTextColor }]}
-        >
+        <DialogTitle style={[styles.header, { color: primaryTextColor }]}>
           {congratsUpper}
-        </Text>
+        </DialogTitle>
         {place !== undefined && (
           <Text style={[styles.place, { color: primaryTextColor }]}>{place}</Text>
         )}

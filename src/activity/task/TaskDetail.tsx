@@ -2,6 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService, type ParamsOf } from '@/core/navigation';
+import { askToLose } from '@/core/navigation/held';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useParams } from '@/core/navigation/useParams';
 import { useThemeColors } from '@/core/ui';
 import { Failure } from '@/core/ui/Failure';
@@ -18,7 +20,6 @@ import { TaskHeaderCard } from './TaskHeaderCard';
 import { TaskSubmissionTab } from './TaskSubmissionTab';
 import { useAnswer } from './useAnswer';
 import { useTask } from './useTask';
-import { askToLose, useUnsaved } from './useUnsaved';
 
 /** A task: what is asked, and what the user hands in. */
 export default function TaskDetail() {
@@ -34,7 +35,7 @@ function TaskPage({ unit, getActivityDetail, title }: ParamsOf<'TaskDetail'>) {
   const answer = useAnswer({ unitId: unit.id, record, onSent: showSent });
   const [active, setActive] = useState<TaskTab>(answer.isUnsaved ? tabs.sent : tabs.about);
   useHeader({ title });
-  useUnsaved(answer.isUnsaved, answer.discard);
+  useHeldScreen(answer.isUnsaved, { asksAlways: true, discard: answer.discard });
   useEffect(() => gaSendView('TaskDetail'), []);
 
   async function openComments(): Promise<void> {

@@ -1,5 +1,5 @@
 import { editionConfig } from '../edition';
-import { clearTheWay } from '../modal/dismiss';
+import { onceClear } from '../modal/dismiss';
 import { openOutside } from './openOutside';
 import { portalTargets } from './portalTargets';
 
@@ -20,8 +20,7 @@ export function handleLinkAndNavigate(link?: string | null): void {
   for (const { matches, open } of path === undefined ? [] : portalTargets) {
     const found = matches.exec(path!);
     if (!found) continue;
-    clearTheWay();
-    return void open(found[1] ?? '', path!);
+    return void onceClear(() => open(found[1] ?? '', path!));
   }
   void openOutside(link);
 }

@@ -9,7 +9,7 @@ import { ask } from '../session/ask';
 import { commentsOf, navigateToActivityDetail } from './openActivity';
 import { openSocialgroup } from './openSocialgroup';
 import { openUnitOfCourse } from './openUnit';
-import { clearTheWay } from '../modal/dismiss';
+import { onceClear } from '../modal/dismiss';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { setNotifications } from '../store/settings';
@@ -109,8 +109,7 @@ export async function onNotificationPressed(push: PushObject, opened = false): P
   // Nobody has signed in at a company yet.
   if (getRestBaseUrl() === serviceConfig.art_url) return;
   const open = routes[Number(push.pushType)];
-  if (open) clearTheWay();
-  await open?.(push, opened);
+  if (open) await onceClear(() => open(push, opened));
   readPushNotification(push.pushUniqueID);
   reportTap(push);
 }

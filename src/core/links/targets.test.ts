@@ -6,7 +6,7 @@ import { setRestBaseUrl, restApi } from '@/net/rest';
 import { browserDevice } from '@/platform/browserDevice';
 import { editionConfig, serviceConfig } from '../edition';
 import { language } from '../language';
-import { hide, show, modals } from '../modal';
+import { hide, holdDialog, modals, show } from '../modal';
 import { NavigationService } from '../navigation';
 import { onNotificationPressed } from '../links/pushTarget';
 import { getImageBaseUrl } from '../session/webBase';
@@ -260,8 +260,15 @@ test('a link or a push opens nothing under a dialog, and throws away nothing wri
   expect(shown()).toBeNull();
 
   store.dispatch(show(modals.complaint));
-  await press({ pushType: 9 });
+  const { request } = store.getState().modal;
+  store.dispatch(holdDialog(request!, true));
+  moves.mockClear();
+  const opening = press({ pushType: 9 });
   expect(shown()).toBe(modals.complaint);
+  expect(moves).not.toHaveBeenCalled();
+  store.dispatch(hide(request));
+  await opening;
+  expect(moves).toHaveBeenCalledTimes(1);
 });
 
 test('a push is marked as read and reported, whatever becomes of its target', async () => {

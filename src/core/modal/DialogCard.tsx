@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type TextProps, type ViewStyle } from 'react-native';
 import { designWidth, fontFamily, StyleVariables, Text, windowHeight } from '../ui';
-import { titleId } from './titleId';
+import { DialogTitle } from './DialogTitle';
 
 interface Props {
   children?: ReactNode;
@@ -29,7 +29,7 @@ export function DialogCard({ children, buttons, share = 0, style }: Props) {
 }
 
 export function DialogHeader({ style, ...rest }: TextProps) {
-  return <Text id={titleId} accessibilityRole="header" style={[styles.header, style]} {...rest} />;
+  return <DialogTitle style={[styles.header, style]} {...rest} />;
 }
 
 export function DialogText({ style, ...rest }: TextProps) {

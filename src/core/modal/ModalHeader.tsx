@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { actuatedNormalize, fontFamily, isDevicePad, Text } from '../ui';
+import { actuatedNormalize, fontFamily, isDevicePad } from '../ui';
 import { CloseButton } from './CloseButton';
-import { titleId } from './titleId';
+import { DialogTitle } from './DialogTitle';
 
 interface Props {
   title: string;
@@ -12,9 +12,7 @@ interface Props {
 export function ModalHeader({ title, closeFunction }: Props) {
   return (
     <View style={styles.row}>
-      <Text id={titleId} accessibilityRole="header" style={styles.title}>
-        {title}
-      </Text>
+      <DialogTitle style={styles.title}>{title}</DialogTitle>
       <CloseButton onPress={closeFunction} />
     </View>
   );

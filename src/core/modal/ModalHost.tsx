@@ -1,39 +1,61 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { useBackKey } from '@/platform/back';
 import { store, useAppSelector } from '../store';
-import { hide } from '../store/modal';
+import { hide, type ShownDialog } from '../store/modal';
 import { appearanceOf } from './appearance';
 import { DialogBoundary } from './DialogBoundary';
 import { dismiss } from './dismiss';
-import { Overlay } from './Overlay';
+import { Overlay, type Layer } from './Overlay';
 import { renderModelContent } from './content';
+import { DialogRequest } from './useHeldDialog';
 
-/** Draws the one dialog that the store asks for, above everything else. */
+const numbers = new WeakMap<object, number>();
+let last = 0;
+
+/** Each request gets a dialog of its own, so that no timer or text of the old one lives on. */
+function numberOf(request: object): number {
+  const number = numbers.get(request) ?? ++last;
+  numbers.set(request, number);
+  return number;
+}
+
+const layerOf = ({ modalType, data, request }: ShownDialog): Layer => ({
+  appearance: appearanceOf(modalType, data),
+  content: request && (
+    <DialogRequest.Provider key={numberOf(request)} value={request}>
+      <DialogBoundary close={() => store.dispatch(hide(request))}>
+        {renderModelContent(modalType, data)}
+      </DialogBoundary>
+    </DialogRequest.Provider>
+  ),
+});
+
+/** Draws the dialog that the store asks for, above everything else, and those that it lies over. */
 export function ModalHost() {
   const modal = useAppSelector((state) => state.modal);
 
-  // The overlay fades out with the look of the dialog it showed. Each request gets a dialog of its
-  // own, also after one of the same kind, so that no timer or text of the old one lives on.
-  const [last, setLast] = useState({ modal, dialog: 0 });
-  if (modal.show && modal !== last.modal) {
-    const isNew = modal.request !== last.modal.request;
-    setLast({ modal, dialog: last.dialog + (isNew ? 1 : 0) });
-  }
+  // The overlay fades out with the look of the dialog it showed.
+  const [lastShown, setLastShown] = useState(modal);
+  if (modal.show && modal !== lastShown) setLastShown(modal);
+  const layers = modal.show
+    ? [...modal.covered, modal].map(layerOf)
+    : [{ ...layerOf(lastShown), content: null }];
+
+  // What is typed next isn't meant for the field below.
+  const covered = modal.covered.length;
+  useEffect(() => {
+    if (covered > 0) Keyboard.dismiss();
+  }, [covered]);
 
   useBackKey(() => dismiss('backKey'), modal.show);
 
   return (
     <Overlay
       shown={modal.show}
-      appearance={appearanceOf(last.modal.modalType, last.modal.data)}
+      layers={layers}
       onBackKey={() => dismiss('backKey')}
       onBackdropPress={() => dismiss('backdrop')}
-    >
-      {modal.show && (
-        <DialogBoundary key={last.dialog} close={() => store.dispatch(hide())}>
-          {renderModelContent(modal.modalType, modal.data)}
-        </DialogBoundary>
-      )}
-    </Overlay>
+    />
   );
 }

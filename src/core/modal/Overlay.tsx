@@ -6,11 +6,12 @@ import {
   Platform,
   Pressable,
   StyleSheet,
+  View,
   useWindowDimensions,
 } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { designWidth } from '../ui';
-import { titleId } from './titleId';
+import { Covered, titleId } from './DialogTitle';
 import type { Appearance, Frame } from './appearance';
 
 const isWeb = Platform.OS === 'web';
@@ -31,24 +32,29 @@ function useTransition(target: number, onEnd?: () => void, first = 0): Animated.
   return value;
 }
 
-interface Props {
-  shown: boolean;
+export interface Layer {
   appearance: Appearance;
-  onBackKey: () => void;
-  onBackdropPress: () => void;
-  children: ReactNode;
+  content: ReactNode;
 }
 
-export function Overlay({ shown, appearance, onBackKey, onBackdropPress, children }: Props) {
+interface Props {
+  shown: boolean;
+  /** From the lowest to the one in front; never none. */
+  layers: Layer[];
+  onBackKey: () => void;
+  onBackdropPress: () => void;
+}
+
+export function Overlay({ shown, layers, onBackKey, onBackdropPress }: Props) {
   const [open, setOpen] = useState(shown);
   if (shown && !open) setOpen(true);
 
-  const entry = useTransition(shown ? 1 : 0, () => setOpen(shown));
-  const backdrop = useTransition(shown ? appearance.backdropOpacity : 0);
-
   // In the browser the window of a dialog holds the focus: it goes at once, so that the next tap or
   // key reaches the page, and only the dimming fades.
-  if (isWeb && open && !shown) return <LeavingBackdrop from={appearance.backdropOpacity} />;
+  if (isWeb && open && !shown)
+    return (
+      <LeavingBackdrop from={layers[0]!.appearance.backdropOpacity} onEnd={() => setOpen(false)} />
+    );
   return (
     <Modal
       visible={open}
@@ -62,32 +68,64 @@ export function Overlay({ shown, appearance, onBackKey, onBackdropPress, childre
       onRequestClose={isWeb ? undefined : onBackKey}
     >
       <SafeAreaProvider initialMetrics={unknownMetrics}>
-        <Animated.View style={[styles.backdrop, { opacity: backdrop }]}>
-          <Pressable
-            style={styles.fill}
-            onPress={onBackdropPress}
-            focusable={false}
-            aria-hidden
-            testID="backdrop"
+        {layers.map((layer, level) => (
+          <LayerView
+            key={level}
+            {...layer}
+            shown={shown}
+            isCovered={level < layers.length - 1}
+            onGone={() => setOpen(false)}
+            onBackdropPress={onBackdropPress}
           />
-        </Animated.View>
-        <KeyboardAvoidingView
-          style={styles.fill}
-          behavior="padding"
-          enabled={appearance.avoidsKeyboard}
-          pointerEvents="box-none"
-        >
-          <Framed frame={appearance.frame} entry={entry}>
-            {children}
-          </Framed>
-        </KeyboardAvoidingView>
+        ))}
       </SafeAreaProvider>
     </Modal>
   );
 }
 
-function LeavingBackdrop({ from }: { from: number }) {
-  const opacity = useTransition(0, undefined, from);
+interface LayerProps extends Layer {
+  shown: boolean;
+  isCovered: boolean;
+  onGone: () => void;
+  onBackdropPress: () => void;
+}
+
+function LayerView({ appearance, content, shown, isCovered, onGone, onBackdropPress }: LayerProps) {
+  const entry = useTransition(shown ? 1 : 0, () => !shown && onGone());
+  const backdrop = useTransition(shown ? appearance.backdropOpacity : 0);
+  return (
+    <View
+      style={StyleSheet.absoluteFill}
+      pointerEvents={isCovered ? 'none' : 'box-none'}
+      aria-hidden={isCovered}
+    >
+      <Animated.View style={[styles.backdrop, { opacity: backdrop }]}>
+        <Pressable
+          style={styles.fill}
+          onPress={onBackdropPress}
+          focusable={false}
+          aria-hidden
+          testID={isCovered ? undefined : 'backdrop'}
+        />
+      </Animated.View>
+      <KeyboardAvoidingView
+        style={styles.fill}
+        behavior="padding"
+        enabled={appearance.avoidsKeyboard}
+        pointerEvents="box-none"
+      >
+        <Covered.Provider value={isCovered}>
+          <Framed frame={appearance.frame} entry={entry}>
+            {content}
+          </Framed>
+        </Covered.Provider>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+function LeavingBackdrop({ from, onEnd }: { from: number; onEnd: () => void }) {
+  const opacity = useTransition(0, onEnd, from);
   return <Animated.View style={[styles.backdrop, styles.leaving, { opacity }]} />;
 }
 

@@ -1,8 +1,10 @@
 import { NavigationService } from '../navigation';
+import { sessionOwner } from '../session/owner';
 import { store } from '../store';
 import { hide, setModalData } from '../store/modal';
 import { appearanceOf } from './appearance';
 import { modals, type ModalKind } from './kinds';
+import { closeDialog } from './runThenHide';
 
 /** What the host itself reads from the data of some kinds. */
 interface HostData {
@@ -24,7 +26,7 @@ const leaveContactForm: Step = (data) => {
   const showsResult = data.smallModalIsActive && !data.areYouSureModalVisible;
   if (data.isClosable || showsResult) {
     data.setIsContactUsModalOpen?.(false);
-    store.dispatch(hide());
+    closeDialog();
   } else {
     store.dispatch(
       setModalData({ ...data, areYouSureModalVisible: true, smallModalIsActive: true }),
@@ -50,25 +52,34 @@ const steps: Record<'backKey' | 'backdrop', Steps> = {
 
 /** The back key or a tap beside the dialog. Answers whether a dialog was there to take it. */
 export function dismiss(by: keyof typeof steps): boolean {
-  const { show, modalType, data } = store.getState().modal;
+  const { show, modalType, data, request } = store.getState().modal;
   if (!show) return false;
-  if (!appearanceOf(modalType).locked) store.dispatch(hide());
+  if (!appearanceOf(modalType).locked) store.dispatch(hide(request));
   if (modalType) steps[by][modalType]?.((data ?? {}) as HostData);
   return true;
 }
 
-/** Somebody may have written into these: that isn't thrown away for a link or a push. */
-const writtenInto: readonly (ModalKind | null)[] = [
-  modals.complaint,
-  modals.addVideoLink,
-  modals.cancelRequest,
-  modals.gapFillingBlank,
-  modals.addLink,
-  modals.contentRating,
-];
+const isHeld = (): boolean => {
+  const { isHeld, covered } = store.getState().modal;
+  return isHeld || covered.length > 0;
+};
 
-/** What a link or a push opens must not come to lie under a dialog. */
-export function clearTheWay(): void {
-  const { modalType } = store.getState().modal;
-  if (!appearanceOf(modalType).locked && !writtenInto.includes(modalType)) dismiss('backdrop');
+/**
+ * What a link or a push opens must not come to lie under a dialog: the usual ones close, and one
+ * that holds something is waited for.
+ */
+export function onceClear<T>(open: () => T | Promise<T>): T | undefined | Promise<T | undefined> {
+  if (isHeld()) {
+    const owner = sessionOwner();
+    return new Promise((resolve) => {
+      const stop = store.subscribe(() => {
+        if (isHeld()) return;
+        stop();
+        // What one user tapped is not the next one's to see.
+        resolve(owner === sessionOwner() ? onceClear(open) : undefined);
+      });
+    });
+  }
+  if (!appearanceOf(store.getState().modal.modalType).locked) dismiss('backdrop');
+  return open();
 }

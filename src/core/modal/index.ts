@@ -1,11 +1,12 @@
 export * from '../store/modal';
 export type { DataOf, DataOfKind, ModalData, ModalKind } from './kinds';
-export { runThenHide } from './runThenHide';
+export { closeDialog, runThenHide } from './runThenHide';
+export { useHeldDialog } from './useHeldDialog';
 export { DialogCard, DialogHeader, DialogText } from './DialogCard';
 export { DialogBoundary } from './DialogBoundary';
 export { MenuDialog, type MenuEntry } from './MenuDialog';
 export { DialogRow } from './DialogRow';
 export { DialogButton } from './DialogButton';
-export { titleId } from './titleId';
+export { DialogTitle } from './DialogTitle';
 export { ModalHeader } from './ModalHeader';
 export { CloseButton } from './CloseButton';

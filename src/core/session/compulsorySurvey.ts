@@ -73,17 +73,22 @@ function paramsFor(survey: WaitingSurvey): SurveyDetailParams {
 /** Time for the screen to stand before an announcement covers it. */
 const announcementDelay = 1000;
 
+/** The user is in the middle of something that nothing may cover by itself. */
+const isBusy = (): boolean => NavigationService.isHeld() || store.getState().modal.isHeld;
+
 /** Opens the survey that the server wants answered first, else the announcements if asked to. */
 export async function controlOfSurveyAndNavigate(retryAnnouncements = false): Promise<void> {
   const owner = sessionOwner();
   if (!owner || mustSetPassword() || store.getState().detachVideo.show) return;
   const survey = await CheckCompulsorySurvey(getHiddenSurveysQueryString());
   if (owner !== sessionOwner()) return;
+  // The next move asks again.
+  if (isBusy()) return;
   if (survey && canBeShown(survey))
     return void NavigationService.navigate('SurveyDetail', paramsFor(survey));
   if (!retryAnnouncements) return;
   setTimeout(() => {
-    if (owner === sessionOwner()) void fireAnnouncements().catch(() => undefined);
+    if (owner === sessionOwner() && !isBusy()) void fireAnnouncements().catch(() => undefined);
   }, announcementDelay);
 }
 

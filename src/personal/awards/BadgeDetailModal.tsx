@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { DialogCard, titleId, type DataOf } from '@/core/modal';
+import { DialogCard, DialogTitle, type DataOf } from '@/core/modal';
 import { areBadgesForLinkedin } from '@/core/session/switches';
 import { useSwitch } from '@/core/session/useSwitch';
 import { actuatedNormalize, Colors, designWidth, fontFamily, Text, Touchable } from '@/core/ui';
@@ -25,9 +25,9 @@ export default function BadgeDetailModal({ data }: { data: DataOf<'badgeDetail'>
           size={designWidth / 4}
           lockSize={blackFilter ? designWidth / 20 : undefined}
         />
-        <Text id={titleId} accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <DialogTitle numberOfLines={1} style={styles.title}>
           {item.title}
-        </Text>
+        </DialogTitle>
         <BadgeProgress badge={item} width={designWidth / 2} height={20} color="black" />
         {Boolean(item.description) && (
           <Text numberOfLines={15} style={styles.description}>

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
-import { titleId, type DataOf } from '@/core/modal';
+import { DialogTitle, type DataOf } from '@/core/modal';
 import { actuatedNormalize, Colors, fontFamily, Text, TextInput, Touchable } from '@/core/ui';
 import { PageBar } from './PageBar';
 import type { PdfPageItem } from './pages';
@@ -48,9 +48,7 @@ export default function PdfNavigationBottomSheet({
 
   return (
     <View style={[styles.panel, { paddingBottom: bottom }]}>
-      <Text id={titleId} accessibilityRole="header" style={styles.title}>
-        {pages}
-      </Text>
+      <DialogTitle style={styles.title}>{pages}</DialogTitle>
       <FlatList
         ref={scroller}
         data={list}

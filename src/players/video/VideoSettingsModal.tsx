@@ -9,7 +9,7 @@ import {
   type ImageSourcePropType,
 } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { hide, titleId, type DataOf } from '@/core/modal';
+import { hide, DialogTitle, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
 import {
   actuatedNormalize,
@@ -132,9 +132,7 @@ function Choices({ title, onBack, texts, chosen, onChoose }: ChoicesProps) {
             onPress={onBack}
           />
         )}
-        <Text id={titleId} accessibilityRole="header" style={[styles.text, styles.title]}>
-          {title}
-        </Text>
+        <DialogTitle style={[styles.text, styles.title]}>{title}</DialogTitle>
         {onBack && (
           <IconButton
             label={downloadModalClose}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { CloseButton, DialogButton, DialogCard, titleId, type DataOf } from '@/core/modal';
+import { CloseButton, DialogButton, DialogCard, DialogTitle, type DataOf } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { isGamificationOpen } from '@/core/session/switches';
 import { useAppSelector } from '@/core/store';
@@ -66,9 +66,7 @@ export default function UserCardModal({ data }: { data: DataOf<'userCard'> }) {
             <UserPhoto path={user.PhotoURL} size={photoSize} />
             {isOpen && level?.text ? <Text style={styles.level}>{level.text}</Text> : null}
           </View>
-          <Text id={titleId} accessibilityRole="header" style={styles.name}>
-            {fullName({ name, surname }) || '-'}
-          </Text>
+          <DialogTitle style={styles.name}>{fullName({ name, surname }) || '-'}</DialogTitle>
           {recordsOf(user.userproperties, ({ value }) => value).map(({ value }, index) => (
             <Text key={index} style={styles.line}>
               {value}
@@ -87,9 +85,7 @@ export default function UserCardModal({ data }: { data: DataOf<'userCard'> }) {
               style={styles.person}
             />
           </View>
-          <Text id={titleId} accessibilityRole="header" style={styles.name}>
-            {userNotFound}
-          </Text>
+          <DialogTitle style={styles.name}>{userNotFound}</DialogTitle>
         </View>
       )}
     </DialogCard>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, runThenHide, titleId, type DataOf } from '@/core/modal';
+import { DialogButton, DialogCard, runThenHide, DialogTitle, type DataOf } from '@/core/modal';
 import { writtenDate } from '@/core/rules';
 import { Colors, designWidth, fontFamily, sized, Text, Touchable } from '@/core/ui';
 import { IconButton } from '@/core/ui/IconButton';
@@ -31,9 +31,7 @@ export default function RecommendationRecipientsModal({
       style={styles.card}
       buttons={<DialogButton label={downloadModalClose} onPress={() => runThenHide()} />}
     >
-      <Text id={titleId} accessibilityRole="header" style={styles.header}>
-        {data.header}
-      </Text>
+      <DialogTitle style={styles.header}>{data.header}</DialogTitle>
       {data.userList.map((recipient) => {
         const party = partyOf(recipient);
         const { RecommendationID: id, RecommendedDate } = recipient;

@@ -1,0 +1,43 @@
+import { language } from '../language';
+import { store } from '../store';
+import { modals, show } from '../store/modal';
+
+/** A screen with something on it that would be lost with the screen. */
+export interface Holder {
+  /** Whether there is anything at this moment. */
+  holds: () => boolean;
+  /** Asks the user in the screen's own way whether it may go. */
+  ask?: (leave: () => void) => void;
+  /** Runs when the user has agreed to lose it. */
+  discard?: () => void;
+}
+
+/** By the key of their route. */
+const holders = new Map<string, Holder>();
+
+export function holdScreen(key: string, holder: Holder): () => void {
+  holders.set(key, holder);
+  return () => {
+    if (holders.get(key) === holder) holders.delete(key);
+  };
+}
+
+export const isHeld = (key: string | undefined): boolean =>
+  key !== undefined && Boolean(holders.get(key)?.holds());
+
+export const askToLose = (leave: () => void): void =>
+  void store.dispatch(
+    show(modals.yesCancel, { text: language.TaskSendedAreYouSureModalText, handlePressYes: leave }),
+  );
+
+/** Leaves when the user agrees to lose what these screens hold; each is asked for, one by one. */
+export function leaveHeld(keys: readonly string[], leave: () => void): void {
+  const key = keys.find(isHeld);
+  if (key === undefined) return leave();
+  const { ask = askToLose, discard } = holders.get(key)!;
+  ask(() => {
+    holders.delete(key);
+    discard?.();
+    leaveHeld(keys, leave);
+  });
+}
