@@ -113,7 +113,6 @@ export const setUserFcmToken = (pushId: string, user: LoginRecord): Promise<unkn
       appCode: inCdata(editionConfig.appCode),
       userToken: inCdata(user.userToken),
     }),
-    { inBackground: true },
   );
 
 export function updateUserMobileAppVersion(appVersion: string, user: LoginRecord): void {
@@ -122,7 +121,7 @@ export function updateUserMobileAppVersion(appVersion: string, user: LoginRecord
   const values = { OwnerPassword, userCode, appCode, userToken, appVersion };
   const namespace = serviceConfig.appVersionNamespace;
   const message = envelope('UpdateUserMobileAppVersion', values, { namespace });
-  void postAs(user, message, { inBackground: true }).catch(() => undefined);
+  void postAs(user, message).catch(() => undefined);
 }
 
 export const deleteUserAccount = async (user: LoginRecord): Promise<string> => {

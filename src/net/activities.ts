@@ -102,9 +102,7 @@ export async function getActivity(
 
 export const objectRoute = (objectId: number, action: string) =>
   `objects/${encodeURIComponent(objectId)}/${action}`;
-/** The heart turns at once; nobody waits for the server. */
-const react = (objectId: number, action: string) =>
-  restApi.put(objectRoute(objectId, action), undefined, { inBackground: true });
+const react = (objectId: number, action: string) => restApi.put(objectRoute(objectId, action));
 export const likeObject = (objectId: number) => react(objectId, 'like');
 export const undoLikeObject = (objectId: number) => react(objectId, 'undoLike');
 

@@ -1,11 +1,13 @@
 import { AxiosError, type AxiosRequestConfig } from 'axios';
 import { getAwards } from '@/core/session/awards';
 import { initNotificationBadge } from '@/core/session/notificationBadge';
+import { perform } from '@/core/session/ask';
+import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
-import { updateUserMobileAppVersion } from './accounts';
+import { getApiUrl, getCustomizationBeforeLogin, updateUserMobileAppVersion } from './accounts';
 import { likeObject } from './activities';
-import { getNotificationSettings, postNotification } from './notifications';
+import { getTextTemplates, postNotification } from './notifications';
 import type { LoginRecord } from './records';
 import { restApi } from './rest';
 import { soapApi } from './soapClient';
@@ -35,6 +37,9 @@ test.each<[string, () => unknown]>([
   ['the report of a pressed push', () => postNotification(7)],
   ['the look for awards', getAwards],
   ['a like', () => likeObject(1).catch(() => undefined)],
+  ["the company's address", () => getApiUrl().catch(() => undefined)],
+  ["the company's switches", () => getCustomizationBeforeLogin().catch(() => undefined)],
+  ['the texts', () => getTextTemplates().catch(() => undefined)],
   ["the app's version", () => updateUserMobileAppVersion('1.0', { userID: 1 } as LoginRecord)],
 ])('%s that times out leaves the dialog in which somebody types', async (_, call) => {
   await call();
@@ -44,6 +49,7 @@ test.each<[string, () => unknown]>([
 });
 
 test('a time-out of what somebody waits for is told', async () => {
-  await getNotificationSettings().catch(() => undefined);
-  expect(shown()).toBe(2);
+  await perform(() => getTextTemplates());
+  const { modalType, data } = store.getState().modal;
+  expect([modalType, data]).toEqual([2, { text: language.networkTimeoutWarning }]);
 });

@@ -8,7 +8,7 @@ import { userLoggedOut } from '@/core/store/reducer';
 import { setCridentials } from '@/core/store/totalInfo';
 import { encryptDataWithNativeEncryption } from '@/core/text';
 import { setUserFcmToken } from './accounts';
-import type { RequestFailure } from './failure';
+import { failureText, type RequestFailure } from './failure';
 import { getNotifications } from './notifications';
 import type { LoginRecord } from './records';
 import {
@@ -108,7 +108,7 @@ test('a token refused while a new one is on its way ends nothing: the call goes 
   expect(loggedOut).not.toHaveBeenCalled();
 });
 
-test('no answer and a refusal are told apart, and a time-out is shown', async () => {
+test('no answer and a refusal are told apart, and a time-out has words of its own', async () => {
   await signInSomebody(server);
   const path = `${rest}pushNotification/*`;
   server.disturb({ path, status: 503, times: 1 });
@@ -118,14 +118,10 @@ test('no answer and a refusal are told apart, and a time-out is shown', async ()
   expect((await failureOf(getNotifications())).noInternet).toBe(true);
   expect(store.getState().modal.show).toBe(false);
 
-  server.disturb({ path, delay: 500, times: 2 });
-  const timeOut = (inBackground: boolean) =>
-    failureOf(restApi.get('pushNotification/Settings', { timeout: 50, inBackground }));
-  expect((await timeOut(true)).noInternet).toBe(true);
-  expect(store.getState().modal.show).toBe(false);
-  expect((await timeOut(false)).noInternet).toBe(true);
-  const { modalType, data } = store.getState().modal;
-  expect([modalType, data]).toEqual([2, { text: language.networkTimeoutWarning }]);
+  server.disturb({ path, delay: 500, times: 1 });
+  const timeOut = await failureOf(restApi.get('pushNotification/Settings', { timeout: 50 }));
+  expect(timeOut.noInternet).toBe(true);
+  expect(failureText(timeOut)).toBe(language.networkTimeoutWarning);
 });
 
 describe('a SOAP session that has run out', () => {

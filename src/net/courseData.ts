@@ -60,8 +60,7 @@ async function exchange(
   };
   const inSections = Object.entries(values).map(([name, value]) => [name, inCdata(value)] as const);
   const request = envelope(operation, Object.fromEntries(inSections), { declaration });
-  // Reports wait for their turn by themselves; nobody waits for them.
-  const reply = await postAs(user, request, { inBackground: command === 'putParam' });
+  const reply = await postAs(user, request);
   // Even the new sign-in was refused.
   if (reply.data.includes('InvalidToken')) throw new Error('The session is not valid.');
   return reply;

@@ -25,7 +25,7 @@ function send(request: ExamRequest): Promise<void> {
   const begun = underway.get(request);
   if (begun) return begun;
   const sending = restApi
-    .post(request.url, request.data, { inBackground: true })
+    .post(request.url, request.data)
     .then(() => void store.dispatch(removeCache(request)))
     .finally(() => underway.delete(request));
   underway.set(request, sending);

@@ -76,20 +76,16 @@ export const sendExamLog = (
   keepAlive: string,
   fromExit: string,
 ) =>
-  restApi.post<{ message?: string | null } | null>(
-    '/exams/ExamLog',
-    {
-      examID,
-      activityID,
-      logInfo,
-      timeLeft,
-      browserType: ownBrowserType(),
-      userTime,
-      keepAlive,
-      fromExit,
-    },
-    { inBackground: true },
-  );
+  restApi.post<{ message?: string | null } | null>('/exams/ExamLog', {
+    examID,
+    activityID,
+    logInfo,
+    timeLeft,
+    browserType: ownBrowserType(),
+    userTime,
+    keepAlive,
+    fromExit,
+  });
 
 export const sendExam = (answers: object) =>
   dataOf(restApi.post<unknown>('/exams/FinishExam', answers));

@@ -1,8 +1,6 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 import { onPinError } from '@/platform/pinning';
 import { language } from '@/core/language';
-import { hide, modals, show } from '@/core/modal';
-import { store } from '@/core/store';
 
 /** What a call rejects with. "No answer" and "refused" are told apart by its flags. */
 export type RequestFailure = AxiosError & {
@@ -19,14 +17,11 @@ onPinError(() => {
 
 const pinTexts = ['Pin verification failed', 'Certificate validation failed'];
 
-/** Shows a time-out, and marks the failure for its caller. */
+/**
+ * Marks the failure for its caller, who tells it where the user waits for the answer. Here nobody
+ * knows whether somebody does, nor what a dialog would cover.
+ */
 export function markFailure(failure: RequestFailure): RequestFailure {
-  // A page that closes aborts its requests with the same code.
-  const isTimeout = failure.code === 'ECONNABORTED' && failure.message.startsWith('timeout');
-  if (isTimeout && !failure.config?.inBackground) {
-    store.dispatch(hide());
-    store.dispatch(show(modals.error, { text: language.networkTimeoutWarning }));
-  }
   const request = failure.request as { status?: number; _response?: string } | undefined;
   const rawText = `${request?._response ?? ''} ${failure.message}`;
   if (certificateError || pinTexts.some((text) => rawText.includes(text)))
@@ -51,9 +46,15 @@ export function refuseForeignPage(reply: AxiosResponse): AxiosResponse {
 export const asFailure = (reason: unknown): Partial<RequestFailure> =>
   typeof reason === 'object' && reason !== null ? reason : {};
 
+/** A page that closes aborts its requests with the same code. */
+const isTimeOut = ({ code, message }: Partial<RequestFailure>): boolean =>
+  code === 'ECONNABORTED' && Boolean(message?.startsWith('timeout'));
+
 /** The text for a failure that a screen has no answer of its own for. */
 export function failureText(reason: unknown): string {
-  const { sslPinError, noInternet } = asFailure(reason);
+  const failure = asFailure(reason);
+  const { sslPinError, noInternet } = failure;
   if (sslPinError) return language.sslPinningErrorMessage;
+  if (isTimeOut(failure)) return language.networkTimeoutWarning;
   return noInternet ? language.internetError : language.unexpectedError;
 }

@@ -5,6 +5,7 @@ import { hide } from '@/core/store/modal';
 import type { PickedFile } from '@/platform/pickFile';
 import { sendFile, type UploadRequest } from '@/platform/upload';
 import { signInSomebody } from '@/testing/signIn';
+import { failureText } from './failure';
 import { refusalOf, uploadFile } from './files';
 import './system';
 import { checkFileCanUpload, getAttachmentInfo } from './tasks';
@@ -105,5 +106,5 @@ test('it may take long while it moves; standing still ends it, with the words of
   await jest.advanceTimersByTimeAsync(1000);
   jest.useRealTimers();
   expect(await reason).toMatchObject({ noInternet: true });
-  expect(store.getState().modal.data).toMatchObject({ text: language.networkTimeoutWarning });
+  expect(failureText(await reason)).toBe(language.networkTimeoutWarning);
 });

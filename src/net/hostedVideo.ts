@@ -30,8 +30,7 @@ async function ask<T>(
   params?: Record<string, string | number>,
 ): Promise<T> {
   const reply = await axios
-    // Each player says in its own place that there is no video.
-    .post<T | ''>(address, {}, { headers, params, timeout, inBackground: true })
+    .post<T | ''>(address, {}, { headers, params, timeout })
     .catch((reason: RequestFailure) => Promise.reject(markFailure(reason)));
   if (!reply.data) throw reply;
   return reply.data;

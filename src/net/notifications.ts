@@ -31,9 +31,8 @@ export const setNotificationSettings = (setting: {
   messageType: number;
   status: 0 | 1;
 }) => restApi.post('/pushNotification/SetNotifications', [setting]);
-/** Also asked for every now and then; their list tells of a failure itself. */
 export const getNotifications = () =>
-  restApi.get<NotificationRecord[]>('/pushNotification/GetNotifications', { inBackground: true });
+  restApi.get<NotificationRecord[]>('/pushNotification/GetNotifications');
 
 /** One budget for the whole run: a server that is down must not be flooded. */
 let clickReportRetries = 10;
@@ -42,7 +41,7 @@ export async function postNotification(pushUniqueID: string | number): Promise<v
   const id = encodeURIComponent(pushUniqueID);
   try {
     const route = `/pushNotification/UpdateClickTime?pushNotificationID=${id}`;
-    await restApi.post(route, undefined, { inBackground: true });
+    await restApi.post(route);
   } catch {
     if (clickReportRetries === 0) return;
     clickReportRetries -= 1;

@@ -64,8 +64,6 @@ declare module 'axios' {
     owner?: string;
     /** The token is not renewed for this request. */
     withoutRenewal?: boolean;
-    /** Nobody waits for it: when it times out, no dialog takes the place of what the user does. */
-    inBackground?: boolean;
   }
 }
 

@@ -138,7 +138,7 @@ export async function callSoap(
 export const postAs = (
   user: LoginRecord,
   message: string,
-  config?: Pick<AxiosRequestConfig, 'inBackground' | 'renewFor'>,
+  config?: Pick<AxiosRequestConfig, 'renewFor'>,
 ): Promise<AxiosResponse<string>> =>
   soapApi.post<string>('', message, {
     renewFor: ownerOf(user),

@@ -39,7 +39,7 @@ export const getActivitySuggestions = (
 
 /** Tells that the suggestions with these codes have been seen. */
 export const recommendationView = (codes: readonly (string | undefined)[]) =>
-  restApi.put('recommends/View', codes, { inBackground: true });
+  restApi.put('recommends/View', codes);
 
 export interface SuggestionClick {
   platform: 'MOBILE_APP';
@@ -47,7 +47,4 @@ export interface SuggestionClick {
   recommendID: string | null;
 }
 export const followToSuggestionClick = (click: SuggestionClick) =>
-  restApi.put(routeAddQueryParamater('recommends/Click', { ...click }), null, {
-    ...shortVersion2,
-    inBackground: true,
-  });
+  restApi.put(routeAddQueryParamater('recommends/Click', { ...click }), null, shortVersion2);

@@ -89,9 +89,7 @@ export interface WaitingSurvey {
 
 export const getCompulsorySurvey = (query: string | null = null) =>
   restApi
-    .get<{ survey?: WaitingSurvey | null }>(`survey/CheckAnySurvey${query ?? ''}`, {
-      inBackground: true,
-    })
+    .get<{ survey?: WaitingSurvey | null }>(`survey/CheckAnySurvey${query ?? ''}`)
     .catch(() => undefined);
 
 export const getAnswerId = (activityID: number, unitID: number) =>

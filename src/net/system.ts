@@ -112,11 +112,7 @@ setTokenRenewal(async () => {
 export const deleteWebToken = () => restApi.delete('/token', { withoutRenewal: true });
 
 export const acknowledgeLogin = (isLogin: boolean, sessionID: string) =>
-  restApi.put(
-    routeAddQueryParamater(serviceConfig.acknowledge_login, { isLogin, sessionID }),
-    undefined,
-    { inBackground: true },
-  );
+  restApi.put(routeAddQueryParamater(serviceConfig.acknowledge_login, { isLogin, sessionID }));
 
 export interface SamlText {
   TemplateID: number;

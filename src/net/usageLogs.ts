@@ -26,13 +26,9 @@ const clickFields = [
 /** Sent without waiting; a lost log must never stop what the user does. */
 export function sendClickUserLog(click: ClickLogRecord): void {
   const record = Object.fromEntries(clickFields.map((field) => [field, click[field]]));
-  void restApi
-    .post('users/LogEvent', record, { ...version2, inBackground: true })
-    .catch(() => undefined);
+  void restApi.post('users/LogEvent', record, version2).catch(() => undefined);
 }
 
 export function sendScreenTimeLog(entries: readonly ScreenTimeLogEntry[]): void {
-  void restApi
-    .post('configuration/savedurationlog', entries, { inBackground: true })
-    .catch(() => undefined);
+  void restApi.post('configuration/savedurationlog', entries).catch(() => undefined);
 }

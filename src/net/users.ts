@@ -78,10 +78,10 @@ export async function getMenuItems() {
   const { bottomMenuItems, otherMenuItems } = store.getState().bottomAndOtherMenuItems;
   if (bottomMenuItems.length > 0 && otherMenuItems.length > 0) return undefined;
   try {
-    const { data } = await restApi.get<MenuLogItem[] | null>('users/GetMenuObjectIDForLogEvent', {
-      ...version2,
-      inBackground: true,
-    });
+    const { data } = await restApi.get<MenuLogItem[] | null>(
+      'users/GetMenuObjectIDForLogEvent',
+      version2,
+    );
     const isBottom = ({ Route }: MenuLogItem) => bottomRoutes.includes(Route);
     const all = recordsOf(data);
     const items = {
@@ -98,4 +98,4 @@ export async function getMenuItems() {
 
 /** Awards that were earned and not yet shown; the server hands each out once. */
 export const getCongratzAwardNotification = () =>
-  restApi.get<ServerRecord[]>('gamification/calculate/', { inBackground: true });
+  restApi.get<ServerRecord[]>('gamification/calculate/');

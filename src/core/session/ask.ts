@@ -24,8 +24,7 @@ async function behindLoading<T>(question: () => Promise<T>, isQuiet = false): Pr
     (answer) => ({ answer }),
     (reason: unknown) => ({ reason }),
   );
-  const { modal } = store.getState();
-  if (!isQuiet && modal.request === request) store.dispatch(hide());
+  if (!isQuiet) store.dispatch(hide(request));
   return owner === sessionOwner() ? outcome : 'userHasLeft';
 }
 

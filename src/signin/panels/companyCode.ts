@@ -30,14 +30,8 @@ export interface CompanyPanel {
   retry: () => void;
 }
 
-async function getRestUrl(): Promise<void> {
-  try {
-    enterRestAddress(await getApiUrl());
-  } catch {
-    // A time-out has closed the loading dialog, but the sign-in goes on without this address.
-    showLoading();
-  }
-}
+/** Without an answer the sign-in goes on: the address comes with the user too. */
+const getRestUrl = () => getApiUrl().then(enterRestAddress, () => undefined);
 
 /** Leads on to the way in that the company has chosen, under its icon. */
 function checkSSOControl(code: string, changeStatus: ChangeStatus) {
