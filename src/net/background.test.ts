@@ -13,7 +13,7 @@ import { restApi } from './rest';
 import { soapApi } from './soapClient';
 import { sendClickUserLog, sendScreenTimeLog } from './usageLogs';
 
-const complaint = { func: () => undefined, id: 1 };
+const complaint = { func: async () => false, id: 1 };
 const shown = () => store.getState().modal.modalType;
 
 let asked: number;

@@ -1,6 +1,6 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 import { onPinError } from '@/platform/pinning';
-import { language } from '@/core/language';
+import { language, moreText } from '@/core/language';
 
 /** What a call rejects with. "No answer" and "refused" are told apart by its flags. */
 export type RequestFailure = AxiosError & {
@@ -8,6 +8,8 @@ export type RequestFailure = AxiosError & {
   sslPinError?: true;
   /** No reply came at all. */
   noInternet?: true;
+  /** The server no longer knows who asks. */
+  sessionHasEnded?: true;
 };
 
 let certificateError = false;
@@ -53,8 +55,9 @@ const isTimeOut = ({ code, message }: Partial<RequestFailure>): boolean =>
 /** The text for a failure that a screen has no answer of its own for. */
 export function failureText(reason: unknown): string {
   const failure = asFailure(reason);
-  const { sslPinError, noInternet } = failure;
+  const { sslPinError, noInternet, sessionHasEnded } = failure;
   if (sslPinError) return language.sslPinningErrorMessage;
+  if (sessionHasEnded) return moreText('sessionHasEnded');
   if (isTimeOut(failure)) return language.networkTimeoutWarning;
   return noInternet ? language.internetError : language.unexpectedError;
 }

@@ -143,7 +143,10 @@ restApi.interceptors.response.use(
   async (reason: RequestFailure) => {
     const { response, config } = reason;
     const isOutdated = refusesToken(reason) && (await hasNewerToken(reason));
-    if (refusesToken(reason) && !isOutdated) await listeners.invalidToken();
+    if (refusesToken(reason) && !isOutdated) {
+      reason.sessionHasEnded = true;
+      await listeners.invalidToken();
+    }
     markFailure(reason);
     if ((response?.status === 401 || isOutdated) && config && !config.withoutRenewal)
       return resend(config).catch(() => Promise.reject(reason));

@@ -1,11 +1,11 @@
 import { Platform } from 'react-native';
 import { language } from '@/core/language';
-import { hide, modals } from '@/core/modal';
+import { modals } from '@/core/modal';
 import { CompanyIcons, SpecialDays } from '@/core/modal/appIcons';
-import { store } from '@/core/store';
 import { keyValue } from '@/platform/keyValue';
 import { changeIcon, hasOtherIcons } from '@/platform/launcherIcon';
 import { showUntilLeft } from './dialogQueue';
+import { hideLoading } from './panels/loading';
 
 const storedAs = 'CURRENT_ICON';
 const defaultIcon = 'ic_launcher';
@@ -42,7 +42,7 @@ export async function changeAppIcon(
   const current = await currentIcon();
   if (name === current || (isSpecialDayIcon(current) && !isSpecialDay && !force)) return;
   if (isSpecialDay || hasCompanyIcon(name)) return offer(name, current);
-  store.dispatch(hide());
+  hideLoading();
 }
 
 /** Offers the way back to the app's own icon. */

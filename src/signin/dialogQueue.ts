@@ -1,4 +1,5 @@
 import { show, type DataOfKind, type ModalKind } from '@/core/modal';
+import { untilNoDuty } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
 
 /** Resolves when the dialog that shows has gone or another has taken its place. */
@@ -15,12 +16,11 @@ function dialogLeft(): Promise<void> {
 }
 
 /** Shows a dialog and waits until the user is done with it. */
-export function showUntilLeft<K extends ModalKind>(kind: K, data: DataOfKind<K>): Promise<void> {
+export async function showUntilLeft<K extends ModalKind>(
+  kind: K,
+  data: DataOfKind<K>,
+): Promise<void> {
+  await untilNoDuty();
   store.dispatch(show(kind, data));
-  return dialogLeft();
-}
-
-/** Waits until no dialog shows: one that matters is not to be pushed aside. */
-export async function allDialogsLeft(): Promise<void> {
-  while (store.getState().modal.request) await dialogLeft();
+  await dialogLeft();
 }

@@ -1,5 +1,5 @@
 import { editionConfig } from '../edition';
-import { onceClear } from '../modal/dismiss';
+import { onceClear } from '../navigation/arrivals';
 import { openOutside } from './openOutside';
 import { portalTargets } from './portalTargets';
 

@@ -4,6 +4,7 @@ import { groupRegistrationStatusTypes } from '../enumerations';
 import { language } from '../language';
 import { modals, show } from '../modal';
 import { NavigationService } from '../navigation';
+import { onceClear } from '../navigation/arrivals';
 import { store } from '../store';
 import { StyleVariables } from '../ui';
 import { ask } from '../session/ask';
@@ -69,7 +70,10 @@ export async function openSocialgroup(id: number, push?: PushedGroup): Promise<v
   const group = await enter(id, push);
   if (!group) return;
   const title = push?.title ?? group.Title;
-  navigateToSocialGroup(group.Id, title, group.UserStatus === member, push?.key, push?.fromPush);
+  const isMember = group.UserStatus === member;
+  await onceClear(() =>
+    navigateToSocialGroup(group.Id, title, isMember, push?.key, push?.fromPush),
+  );
 }
 
 /** From a text that names the group: the back key leads back to it. */

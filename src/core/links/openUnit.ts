@@ -1,5 +1,6 @@
 import { getUnitDetail } from '@/net/units';
 import { NavigationService } from '../navigation';
+import { onceClear } from '../navigation/arrivals';
 import { ask } from '../session/ask';
 
 /** Opens the unit in which a course stands. */
@@ -9,5 +10,6 @@ export async function openUnitOfCourse(
   isQuiet = false,
 ): Promise<void> {
   const unit = await ask(() => getUnitDetail(0, courseId), { isQuiet });
-  if (unit) void NavigationService.navigate('UnitDetail', { unit, ...params });
+  if (!unit) return;
+  await onceClear(() => void NavigationService.navigate('UnitDetail', { unit, ...params }));
 }

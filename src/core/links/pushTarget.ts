@@ -9,8 +9,8 @@ import { ask } from '../session/ask';
 import { commentsOf, navigateToActivityDetail } from './openActivity';
 import { openSocialgroup } from './openSocialgroup';
 import { openUnitOfCourse } from './openUnit';
-import { onceClear } from '../modal/dismiss';
 import { NavigationService } from '../navigation';
+import { onceClear } from '../navigation/arrivals';
 import { store } from '../store';
 import { setNotifications } from '../store/settings';
 import { setBadgeForNotifications } from '../session/notificationBadge';
@@ -67,7 +67,8 @@ const withActivity =
     if (!activityID) return openSurvey(push, opened);
     const load = async () => (await getActivity(activityID, true)).data.activityList.activity;
     const activity = await ask(load, { isQuiet: true });
-    if (activity) open(activity, opened);
+    // Much can have begun while the server was asked.
+    if (activity) await onceClear(() => open(activity, opened));
   };
 
 const toActivity = withActivity(openActivity);

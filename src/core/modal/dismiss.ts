@@ -1,5 +1,4 @@
 import { NavigationService } from '../navigation';
-import { sessionOwner } from '../session/owner';
 import { store } from '../store';
 import { hide, setModalData } from '../store/modal';
 import { appearanceOf } from './appearance';
@@ -57,29 +56,4 @@ export function dismiss(by: keyof typeof steps): boolean {
   if (!appearanceOf(modalType).locked) store.dispatch(hide(request));
   if (modalType) steps[by][modalType]?.((data ?? {}) as HostData);
   return true;
-}
-
-const isHeld = (): boolean => {
-  const { isHeld, covered } = store.getState().modal;
-  return isHeld || covered.length > 0;
-};
-
-/**
- * What a link or a push opens must not come to lie under a dialog: the usual ones close, and one
- * that holds something is waited for.
- */
-export function onceClear<T>(open: () => T | Promise<T>): T | undefined | Promise<T | undefined> {
-  if (isHeld()) {
-    const owner = sessionOwner();
-    return new Promise((resolve) => {
-      const stop = store.subscribe(() => {
-        if (isHeld()) return;
-        stop();
-        // What one user tapped is not the next one's to see.
-        resolve(owner === sessionOwner() ? onceClear(open) : undefined);
-      });
-    });
-  }
-  if (!appearanceOf(store.getState().modal.modalType).locked) dismiss('backdrop');
-  return open();
 }

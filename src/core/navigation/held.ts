@@ -10,6 +10,8 @@ export interface Holder {
   ask?: (leave: () => void) => void;
   /** Runs when the user has agreed to lose it. */
   discard?: () => void;
+  /** It can't be given up: whoever wants to get past it does it. */
+  isDuty?: boolean;
 }
 
 /** By the key of their route. */
@@ -25,19 +27,29 @@ export function holdScreen(key: string, holder: Holder): () => void {
 export const isHeld = (key: string | undefined): boolean =>
   key !== undefined && Boolean(holders.get(key)?.holds());
 
+export const isOwed = (key: string): boolean => isHeld(key) && Boolean(holders.get(key)?.isDuty);
+
+/** What the screen held has been sent, saved or given up; it stays so until the screen has gone. */
+export const letGo = (key: string): void => void holders.delete(key);
+
 export const askToLose = (leave: () => void): void =>
   void store.dispatch(
     show(modals.yesCancel, { text: language.TaskSendedAreYouSureModalText, handlePressYes: leave }),
   );
 
+const stay = (): void => undefined;
+
 /** Leaves when the user agrees to lose what these screens hold; each is asked for, one by one. */
 export function leaveHeld(keys: readonly string[], leave: () => void): void {
   const key = keys.find(isHeld);
   if (key === undefined) return leave();
-  const { ask = askToLose, discard } = holders.get(key)!;
+  const { isDuty, ask = isDuty ? stay : askToLose, discard } = holders.get(key)!;
   ask(() => {
-    holders.delete(key);
+    letGo(key);
     discard?.();
     leaveHeld(keys, leave);
   });
 }
+
+/** The open screens that hold something, whichever of them is in front. */
+export const heldScreens = (): string[] => [...holders.keys()].filter(isHeld);

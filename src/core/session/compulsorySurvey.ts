@@ -1,6 +1,8 @@
+import { shallowEqual } from 'react-redux';
 import { getCompulsorySurvey, type WaitingSurvey } from '@/net/surveys';
 import type { ActivityRecord } from '@/net/records';
 import { NavigationService } from '../navigation';
+import { isIdle } from '../navigation/arrivals';
 import { store } from '../store';
 import { handleSurveyBlacklist, type HiddenSurveyEntry } from '../store/survey';
 import { getHiddenSurveysQueryString } from './hiddenSurveys';
@@ -73,8 +75,9 @@ function paramsFor(survey: WaitingSurvey): SurveyDetailParams {
 /** Time for the screen to stand before an announcement covers it. */
 const announcementDelay = 1000;
 
-/** The user is in the middle of something that nothing may cover by itself. */
-const isBusy = (): boolean => NavigationService.isHeld() || store.getState().modal.isHeld;
+/** The user may have postponed it since the server was asked. */
+const isPostponed = ({ hideSurveyData }: SurveyDetailParams): boolean =>
+  store.getState().survey.hiddenSurveys.some((entry) => shallowEqual(entry, hideSurveyData?.data));
 
 /** Opens the survey that the server wants answered first, else the announcements if asked to. */
 export async function controlOfSurveyAndNavigate(retryAnnouncements = false): Promise<void> {
@@ -83,12 +86,13 @@ export async function controlOfSurveyAndNavigate(retryAnnouncements = false): Pr
   const survey = await CheckCompulsorySurvey(getHiddenSurveysQueryString());
   if (owner !== sessionOwner()) return;
   // The next move asks again.
-  if (isBusy()) return;
-  if (survey && canBeShown(survey))
-    return void NavigationService.navigate('SurveyDetail', paramsFor(survey));
+  if (!isIdle()) return;
+  const params = survey && canBeShown(survey) && paramsFor(survey);
+  if (params && !isPostponed(params))
+    return void NavigationService.navigate('SurveyDetail', params);
   if (!retryAnnouncements) return;
   setTimeout(() => {
-    if (owner === sessionOwner() && !isBusy()) void fireAnnouncements().catch(() => undefined);
+    if (owner === sessionOwner()) void fireAnnouncements().catch(() => undefined);
   }, announcementDelay);
 }
 

@@ -9,6 +9,7 @@ import { keyValue } from '@/platform/keyValue';
 import { editionConfig } from '../edition';
 import { handleDefaultAppLanguageWhenLogout } from '../language/deviceLanguage';
 import { NavigationService } from '../navigation';
+import { isNothingHeld, untilNothingHeld } from '../navigation/arrivals';
 import { store } from '../store';
 import { setReCaptchaSiteKey } from '../store/customization';
 import { clearDetachVideo } from '../store/detachVideo';
@@ -18,6 +19,7 @@ import { changeDirection, setRestartedState } from '../store/settings';
 import { delayedPromise } from '../text';
 import { deleteSplashAndAboutLogos } from './customerLogos';
 import { setBadgeForNotifications } from './notificationBadge';
+import { sessionOwner } from './owner';
 import { restartWithState } from './restart';
 
 /** Time for the new direction to be stored before the app starts with it. */
@@ -97,10 +99,25 @@ export const logout = (): Promise<void> =>
     leaving = undefined;
   }));
 
-// The server no longer knows this session: several calls may learn it at once.
-onInvalidToken(async () => {
-  if (leaving || !store.getState().loginInfo.data) return leaving;
+let ending: string | undefined;
+
+async function endSession(owner: string): Promise<void> {
+  ending = owner;
+  // What somebody has written would go with the screens: they can still take it along.
+  await untilNothingHeld();
+  ending = undefined;
+  if (leaving || owner !== sessionOwner()) return;
   wasEnded = true;
   await logout();
   restartSoon();
+}
+
+// The server no longer knows this session: several calls may learn it at once.
+onInvalidToken(async () => {
+  const owner = sessionOwner();
+  if (leaving || !owner) return leaving;
+  if (owner === ending) return;
+  const end = endSession(owner);
+  // Whoever waits for the refused call learns of it where they are.
+  if (isNothingHeld()) await end;
 });

@@ -15,6 +15,7 @@ import type { LoginRecord } from '@/net/records';
 import { editionConfig } from '../edition';
 import { configureInitialLanguage } from '../language/initial';
 import { NavigationService } from '../navigation';
+import { untilIdle } from '../navigation/arrivals';
 import { store } from '../store';
 import { setActivityAnnouncements } from '../store/activityAnnouncement';
 import { setCustomizationAfterLogin } from '../store/customization';
@@ -123,7 +124,11 @@ export function passwordChangeControl(): void {
 
 /** Opens the announcement that must be read first, if there is one. */
 export async function fireAnnouncements(): Promise<void> {
+  const owner = sessionOwner();
   const queue = await getCompulsoryAnnouncements().catch(() => null);
   const item = queue?.[0];
-  if (item) void NavigationService.navigate('CompulsoryAnnouncement', { item });
+  if (!item) return;
+  // The server is asked once a sign-in: what it has told must not be lost.
+  await untilIdle();
+  if (owner === sessionOwner()) void NavigationService.navigate('CompulsoryAnnouncement', { item });
 }

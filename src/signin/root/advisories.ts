@@ -1,10 +1,11 @@
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
+import { allDialogsLeft } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
 import { notificationSettingsOpener, shouldNotificationSettingPopUpShow } from '@/net/push';
 import { hasForeignKeyboard, hasScreenLock } from '@/platform/deviceSafety';
 import { keyValue } from '@/platform/keyValue';
-import { allDialogsLeft, showUntilLeft } from '../dialogQueue';
+import { showUntilLeft } from '../dialogQueue';
 
 const seenKey = 'HAS_LOCK_MESSAGE_BEEN_SEEN';
 

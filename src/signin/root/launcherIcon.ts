@@ -1,9 +1,9 @@
 import { Platform } from 'react-native';
 import { isBranding } from '@/core/edition';
+import { allDialogsLeft } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
 import { getActiveSpecialDay } from '@/net/push';
 import { changeAppIcon, clearAppIcon, currentIcon, hasCompanyIcon } from '../appIcon';
-import { allDialogsLeft } from '../dialogQueue';
 import type { LinkParameters } from './view';
 
 /** A company that has given its icon up. */

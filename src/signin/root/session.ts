@@ -1,7 +1,7 @@
 import { editionConfig } from '@/core/edition';
 import { language, moreText } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
-import { hide, modals, show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { closeForNextUser, endedSessionNote, forgetUser } from '@/core/session/logout';
 import { ownerOf, sessionOwner } from '@/core/session/owner';
@@ -18,6 +18,7 @@ import { getDeviceId, systemNumber } from '@/platform/deviceId';
 import { keyValue } from '@/platform/keyValue';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { changeAppIcon } from '../appIcon';
+import { hideLoading } from '../panels/loading';
 import { keepLinkTarget } from './linkTarget';
 import { loginCompleted, openNewPassword } from './loginCompleted';
 import { knownSoapAddress } from './knownCompany';
@@ -55,7 +56,7 @@ async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void
   // The stored home shows while the servers are asked; a first sign-in has none yet.
   if (hasToken || store.getState().loginInfo.isFirstLogin) await started;
   if (!hasToken) await loginCompleted();
-  store.dispatch(hide());
+  hideLoading();
 }
 
 const tell = (text: string) =>

@@ -1,0 +1,76 @@
+import { dismiss } from '../modal/dismiss';
+import { appearanceOf } from '../modal/appearance';
+import { sessionOwner } from '../session/owner';
+import { store } from '../store';
+import { delayedPromise } from '../text/waiting';
+import { heldScreens, isOwed } from './held';
+import { NavigationService } from './NavigationService';
+
+/*
+ * What comes without the user's asking for it at this moment, and when it may come: a dialog of
+ * its own accord, a screen of its own accord, or what a tapped push or link opens.
+ */
+
+const waiting = new Set<() => void>();
+
+function wake(): void {
+  const woken = [...waiting];
+  waiting.clear();
+  woken.forEach((goOn) => goOn());
+}
+store.subscribe(wake);
+NavigationService.onRouteChange(wake);
+
+async function until(isFree: () => boolean): Promise<void> {
+  while (!isFree()) {
+    await new Promise<void>((resolve) => waiting.add(resolve));
+    // Whoever lets go of something often moves on in the same breath.
+    await delayedPromise(0);
+  }
+}
+
+const noDuty = (): boolean => !heldScreens().some(isOwed);
+
+const noHeldDialog = (): boolean => {
+  const { isHeld, covered } = store.getState().modal;
+  return !isHeld && covered.length === 0;
+};
+
+/** Whether the user is in the middle of nothing: a screen may open by itself. */
+export const isIdle = (): boolean => noHeldDialog() && noDuty() && !NavigationService.isHeld();
+
+/** Waits for a moment at which a screen may open by itself. */
+export const untilIdle = (): Promise<void> => until(isIdle);
+
+/** Waits while nothing may lie over the screen: a dialog hides the questions of an exam. */
+export const untilNoDuty = (): Promise<void> => until(noDuty);
+
+/** Whether nothing would be lost if all screens closed. */
+export const isNothingHeld = (): boolean => noHeldDialog() && heldScreens().length === 0;
+export const untilNothingHeld = (): Promise<void> => until(isNothingHeld);
+
+/** Waits until no dialog shows, and another may. */
+export const allDialogsLeft = (): Promise<void> =>
+  until(() => !store.getState().modal.request && noDuty());
+
+let taps = 0;
+
+/**
+ * Opens what the user has tapped. It must not come to lie under a dialog: the usual ones close. One
+ * that holds something, and a screen that comes first, are waited for; of several taps only the last
+ * one counts then.
+ */
+export function onceClear<T>(open: () => T | Promise<T>): T | undefined | Promise<T | undefined> {
+  const mine = ++taps;
+  const isClear = () => noHeldDialog() && noDuty();
+  const follow = () => {
+    if (!appearanceOf(store.getState().modal.modalType).locked) dismiss('backdrop');
+    return open();
+  };
+  if (isClear()) return follow();
+  const owner = sessionOwner();
+  return until(isClear).then(() =>
+    // What one user tapped is not the next one's to see.
+    mine === taps && owner === sessionOwner() ? follow() : undefined,
+  );
+}
