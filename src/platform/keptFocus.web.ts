@@ -14,3 +14,11 @@ export function takeFocused(): (() => void) | undefined {
     if (isFree && focused.isConnected) focused.focus({ preventScroll: true });
   };
 }
+
+const focusable = 'button, input, textarea, a[href], [contenteditable], [tabindex="0"]';
+
+/** For what opens above something else in the same window: its first control takes the focus. */
+export function focusInside(view: unknown): void {
+  if (!(view instanceof HTMLElement) || view.contains(document.activeElement)) return;
+  view.querySelector<HTMLElement>(focusable)?.focus({ preventScroll: true });
+}

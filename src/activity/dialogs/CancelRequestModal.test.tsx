@@ -46,15 +46,22 @@ test('goes out with a reason and a text, as it was written', async () => {
   expect(server.sendCancel.mock.calls).toEqual([[7, 4, ' last year ']]);
 });
 
-test('what was written is there again after a failure', async () => {
+test('a failure shows above what was written; once it is sent, the form goes', async () => {
   await choose('On leave');
   write('Back in May');
+  const field = screen.getByDisplayValue('Back in May');
   answer(undefined);
   send();
   await screen.findByText(language.unexpectedError);
   fireEvent.click(screen.getByText(language.ok));
-  await screen.findByDisplayValue('Back in May');
-  expect((await screen.findByRole('combobox')).textContent).toBe('On leave');
+  expect(screen.getByDisplayValue('Back in May')).toBe(field);
+  expect(screen.getByRole('combobox').textContent).toBe('On leave');
+
+  answer({ isCancelled: true, message: 'Done.' });
+  send();
+  await screen.findByText('Done.');
+  fireEvent.click(screen.getByText(language.ok));
+  expect(store.getState().modal.show).toBe(false);
 });
 
 test('without reasons the user can ask for them again', async () => {

@@ -6,8 +6,8 @@ import {
   DialogCard,
   DialogHeader,
   modals,
-  runThenHide,
   show,
+  useHeldDialog,
   type DataOf,
 } from '@/core/modal';
 import { perform } from '@/core/session/ask';
@@ -19,7 +19,7 @@ import { MultilineField } from '@/core/ui/form/MultilineField';
 import { useLoad } from '@/core/ui/useLoad';
 import { getCancelReasons, sendCancel, type CancelReason } from '@/net/activities';
 
-async function sendRequest(activityId: number, reason: CancelReason, text: string): Promise<void> {
+function sendRequest(activityId: number, reason: CancelReason, text: string): Promise<boolean> {
   const request = async () => {
     const { data } = await sendCancel(activityId, reason.reasonID, text);
     if (!data?.activityUserCancel) throw new Error('The server does not say what became of it.');
@@ -27,22 +27,26 @@ async function sendRequest(activityId: number, reason: CancelReason, text: strin
     const { cancelRequestSendedHeader: sent, cancelRequestNotSendedHeader: notSent } = language;
     store.dispatch(show(modals.info, { header: isCancelled ? sent : notSent, text: message }));
   };
-  // Nobody writes it twice.
-  const reopen = () =>
-    void store.dispatch(show(modals.cancelRequest, { activityId, draft: { reason, text } }));
-  await perform(
+  return perform(
     request,
-    () => void store.dispatch(show(modals.error, { text: language.unexpectedError, func: reopen })),
+    () => void store.dispatch(show(modals.error, { text: language.unexpectedError })),
   );
 }
 
 /** Asks why the user wants to be taken out of an activity. */
-export default function CancelRequestModal({ data }: { data: DataOf<'cancelRequest'> }) {
+export default function CancelRequestModal({
+  data: { activityId },
+}: {
+  data: DataOf<'cancelRequest'>;
+}) {
   const { cancelRequest, chooseReason, whyCancel, send, cancel, retry } = useLanguage();
-  const { activityId, draft } = data;
   const { load, reload } = useLoad(async () => (await getCancelReasons()).data.cancelReasons);
-  const [reason, setReason] = useState(draft?.reason);
-  const [text, setText] = useState(draft?.text ?? '');
+  const [reason, setReason] = useState<CancelReason>();
+  const [text, setText] = useState('');
+  const close = useHeldDialog(reason !== undefined || text.trim() !== '');
+  const submit = async () => {
+    if (reason && (await sendRequest(activityId, reason, text))) close();
+  };
   return (
     <DialogCard
       buttons={
@@ -50,9 +54,9 @@ export default function CancelRequestModal({ data }: { data: DataOf<'cancelReque
           <FormButton
             label={send}
             disabled={!reason || text.trim() === ''}
-            onPress={() => reason && void sendRequest(activityId, reason, text)}
+            onPress={() => void submit()}
           />
-          <DialogButton label={cancel} look="plain" onPress={() => runThenHide()} />
+          <DialogButton label={cancel} look="plain" onPress={close} />
         </>
       }
     >

@@ -47,6 +47,10 @@ test('few stars ask why, whatever is chosen later', async () => {
   expect(isOpen()).toBe(true);
   const comment = screen.getByPlaceholderText(language.writeDescription);
   fireEvent.change(comment, { target: { value: 'Too long' } });
+  // Whatever comes lies above what is written.
+  await act(async () => void store.dispatch(show(modals.error, { text: 'Late' })));
+  fireEvent.click(screen.getByText(language.ok));
+  expect(comment).toHaveProperty('value', 'Too long');
   await act(async () => void fireEvent.click(screen.getByText(language.send)));
   expect(send).toHaveBeenLastCalledWith(8, 4, 'Too long');
   screen.getByText(language.thanks);

@@ -1,8 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, DialogHeader, hide, type DataOf } from '@/core/modal';
-import { store } from '@/core/store';
+import { DialogButton, DialogCard, DialogHeader, useHeldDialog, type DataOf } from '@/core/modal';
 import { actuatedNormalize, Colors, fontFamily, Text, TextInput, Touchable } from '@/core/ui';
 import { sendEvaluation } from '@/net/surveys';
 
@@ -14,9 +13,11 @@ export default function ContentRatingModal({ data }: { data: DataOf<'contentRati
   const { evaluateContent, thanks } = useLanguage();
   const [stars, setStars] = useState(0);
   const [comments, setComments] = useState(false);
+  const [text, setText] = useState('');
   const [isThanked, setThanked] = useState(false);
   /** The comment is on its way: nothing changes any more. */
   const [isFinished, setFinished] = useState(false);
+  const close = useHeldDialog(text.trim() !== '' && !isFinished);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   /** Only the last answer counts. */
   const sent = useRef<object>(undefined);
@@ -31,7 +32,7 @@ export default function ContentRatingModal({ data }: { data: DataOf<'contentRati
   function closeSoon(): void {
     clearTimeout(timer.current);
     timer.current = setTimeout(() => {
-      store.dispatch(hide());
+      close();
       data.func?.();
     }, closingTime);
   }
@@ -60,10 +61,12 @@ export default function ContentRatingModal({ data }: { data: DataOf<'contentRati
       <Stars chosen={stars} onChoose={choose} />
       {comments && !isThanked && (
         <Comment
-          onSend={(comment) => {
+          text={text}
+          onChangeText={setText}
+          onSend={() => {
             if (isFinished) return;
             setFinished(true);
-            void send(stars, comment, true);
+            void send(stars, text, true);
             closeSoon();
           }}
         />
@@ -109,21 +112,26 @@ function Stars({ chosen, onChoose }: StarsProps) {
   );
 }
 
-function Comment({ onSend }: { onSend: (comment: string) => void }) {
+interface CommentProps {
+  text: string;
+  onChangeText: (text: string) => void;
+  onSend: () => void;
+}
+
+function Comment({ text, onChangeText, onSend }: CommentProps) {
   const { writeDescription, send } = useLanguage();
-  const [text, setText] = useState('');
   return (
     <View style={styles.comment}>
       <TextInput
         multiline
         value={text}
-        onChangeText={setText}
+        onChangeText={onChangeText}
         placeholder={writeDescription}
         accessibilityLabel={writeDescription}
         placeholderTextColor={Colors.thirdColor}
         style={styles.input}
       />
-      <DialogButton label={send} onPress={() => onSend(text)} />
+      <DialogButton label={send} onPress={onSend} />
     </View>
   );
 }

@@ -1,21 +1,23 @@
 import { useLanguage } from '@/core/language';
-import { DialogButton, type DataOf } from '@/core/modal';
+import { DialogButton, runThenHide, useHeldDialog, type DataOf } from '@/core/modal';
 import { PictureDialog } from './PictureDialog';
 
-/** Who opened it goes on from its answers, so it never closes by itself. */
+/** Who opened it waits for an answer. */
 export default function RetryErrorModal({ data }: { data: DataOf<'retryError'> }) {
   const { anErrorOccurred, anErrorOccurredMessage, tryAgain, cancel } = useLanguage();
   const { func1, func2, text } = data;
+  useHeldDialog(true);
+  const leave = () => runThenHide(func1);
   return (
     <PictureDialog
       title={anErrorOccurred}
       picture={require('@assets/images/errorPicture.png')}
       text={text || anErrorOccurredMessage}
-      closeFunction={func1}
+      closeFunction={leave}
       buttons={
         <>
-          <DialogButton label={tryAgain} onPress={func2} />
-          <DialogButton label={cancel} look="plain" onPress={func1} />
+          <DialogButton label={tryAgain} onPress={() => runThenHide(func2)} />
+          <DialogButton label={cancel} look="plain" onPress={leave} />
         </>
       }
     />

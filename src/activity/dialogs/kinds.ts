@@ -1,14 +1,10 @@
 import type { DownloadedItem } from '@/core/store/activity';
-import type { CancelReason, CompletionRules } from '@/net/activities';
+import type { CompletionRules } from '@/net/activities';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    cancelRequest: {
-      activityId: number;
-      /** What was written before it could not be sent. */
-      draft?: { reason: CancelReason; text: string };
-    };
+    cancelRequest: { activityId: number };
     unitOtherActions: {
       unit: UnitRecord;
       /** The course as an object that can be recommended. */

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { hide, modals, show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
@@ -34,12 +34,8 @@ export default function QrScreen() {
   useHeader({ title: title ?? scanTheQrCode, back });
 
   function offerRetry(text?: string): void {
-    const leave = () => {
-      store.dispatch(hide());
-      NavigationService.goBack();
-    };
+    const leave = () => void NavigationService.goBack();
     const scanAgain = () => {
-      store.dispatch(hide());
       isBusy.current = false;
       setIsScanning(true);
     };

@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { useEffect, useState } from 'react';
 import { startBackKey } from '@/platform/back';
 import { drawPart } from '@/testing/openScreen';
+import { registerFeatures } from '../feature';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
+import { Text, TextInput } from '../ui';
 import { appearanceOf } from './appearance';
-import { hide, setModalData, show } from './index';
+import { DialogTitle, hide, setModalData, show, useHeldDialog } from './index';
 import { modals, type DataOfKind, type ModalKind } from './kinds';
 
 // Its gestures take seconds to load and play no part here.
@@ -23,6 +26,33 @@ const pressEscape = () => {
 const request = (kind: number, data?: object) =>
   void store.dispatch(show(kind as ModalKind, data as DataOfKind<ModalKind>));
 const open = (kind: number, data?: object) => act(async () => request(kind, data));
+
+const dialogName = () => {
+  const names = screen.getByRole('dialog').getAttribute('aria-labelledby')!;
+  return document.getElementById(names)?.textContent;
+};
+
+let closeReason: () => void;
+function Reason() {
+  const [text, setText] = useState('');
+  const close = useHeldDialog(text !== '');
+  useEffect(() => void (closeReason = close));
+  return (
+    <>
+      <DialogTitle>Why</DialogTitle>
+      <TextInput value={text} onChangeText={setText} />
+    </>
+  );
+}
+
+function Wait() {
+  const [seconds, setSeconds] = useState(0);
+  useEffect(() => {
+    const timer = setInterval(() => setSeconds((before) => before + 1), 1000);
+    return () => clearInterval(timer);
+  }, []);
+  return <Text>{seconds} s</Text>;
+}
 
 const leaveScreen = jest.fn(() => true);
 beforeAll(() => startBackKey(leaveScreen));
@@ -50,7 +80,9 @@ test.each([
           : 'Text',
     });
     await act(async () => dismiss());
-    if (store.getState().modal.show) stayed.push(kind);
+    const { show, request } = store.getState().modal;
+    if (show) stayed.push(kind);
+    await act(async () => void store.dispatch(hide(request)));
   }
   expect(stayed).toEqual([1, 4, 8, 11, 13, 28, 36, 43, 46, 59, 64, 70]);
   expect(leaveScreen).not.toHaveBeenCalled();
@@ -228,4 +260,47 @@ test('a dialog that breaks closes and says so, also when it is the message', asy
   await open(2, { text: broken });
   expect(shownKind()).toBeNull();
   errors.mockRestore();
+});
+
+test('what is entered stays under a notice, and closes only by its own doing', async () => {
+  registerFeatures([{ dialogs: { complaint: Reason, companyCodeInfo: () => <Wait /> } }]);
+  await open(modals.complaint);
+  const field = screen.getByRole('textbox');
+  fireEvent.change(field, { target: { value: 'Half a' } });
+  field.focus();
+  await open(modals.error, { text: 'No answer' });
+  expect(screen.queryByRole('textbox')).toBeNull();
+  expect(field.closest('[inert]')).toBeTruthy();
+  expect(document.activeElement?.textContent).toBe('Ok');
+  expect(dialogName()).toBe('Error');
+  // A second notice takes the first one's place.
+  await open(modals.error, { text: 'Still none' });
+  expect(screen.queryByText('No answer')).toBeNull();
+  await act(async () => press('Ok'));
+  expect(screen.getByRole('textbox')).toBe(field);
+  expect(field).toHaveProperty('value', 'Half a');
+  expect(dialogName()).toBe('Why');
+  await act(async () => void store.dispatch(hide()));
+  expect(shownKind()).toBe(modals.complaint);
+
+  // What has opened above lives on when the dialog beneath it closes.
+  await open(modals.companyCodeInfo);
+  await wait(1000);
+  await act(async () => closeReason());
+  await wait(1000);
+  screen.getByText('2 s');
+  await act(async () => void store.dispatch(hide()));
+  expect(shownKind()).toBeNull();
+});
+
+test('nothing that comes ends a duty', async () => {
+  await open(modals.forcedUpdate, { text: 'Update' });
+  for (const kind of [modals.error, modals.info, modals.confirm])
+    await open(kind, { text: 'Push' });
+  await act(async () => pressBackdrop());
+  await act(async () => pressEscape());
+  await act(async () => pressBackdrop());
+  await act(async () => void store.dispatch(hide()));
+  expect(shownKind()).toBe(modals.forcedUpdate);
+  screen.getByRole('button', { name: 'Ok' });
 });

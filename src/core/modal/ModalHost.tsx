@@ -21,9 +21,10 @@ function numberOf(request: object): number {
 }
 
 const layerOf = ({ modalType, data, request }: ShownDialog): Layer => ({
+  key: request ? numberOf(request) : 0,
   appearance: appearanceOf(modalType, data),
   content: request && (
-    <DialogRequest.Provider key={numberOf(request)} value={request}>
+    <DialogRequest.Provider value={request}>
       <DialogBoundary close={() => store.dispatch(hide(request))}>
         {renderModelContent(modalType, data)}
       </DialogBoundary>

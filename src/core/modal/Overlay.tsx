@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -10,6 +10,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { focusInside, takeFocused } from '@/platform/keptFocus';
 import { designWidth } from '../ui';
 import { Covered, titleId } from './DialogTitle';
 import type { Appearance, Frame } from './appearance';
@@ -33,6 +34,8 @@ function useTransition(target: number, onEnd?: () => void, first = 0): Animated.
 }
 
 export interface Layer {
+  /** Stays its dialog's own, whatever opens above or closes beneath it. */
+  key: number;
   appearance: Appearance;
   content: ReactNode;
 }
@@ -68,46 +71,76 @@ export function Overlay({ shown, layers, onBackKey, onBackdropPress }: Props) {
       onRequestClose={isWeb ? undefined : onBackKey}
     >
       <SafeAreaProvider initialMetrics={unknownMetrics}>
-        {layers.map((layer, level) => (
-          <LayerView
-            key={level}
-            {...layer}
-            shown={shown}
-            isCovered={level < layers.length - 1}
-            onGone={() => setOpen(false)}
-            onBackdropPress={onBackdropPress}
-          />
-        ))}
+        {layers.flatMap(({ key, appearance, content }, level) => {
+          const isCovered = level < layers.length - 1;
+          return [
+            <Backdrop
+              key={`backdrop ${level}`}
+              opacity={shown ? appearance.backdropOpacity : 0}
+              isCovered={isCovered}
+              onEnd={() => !shown && setOpen(false)}
+              onPress={onBackdropPress}
+            />,
+            content && (
+              <Dialog key={key} appearance={appearance} isCovered={isCovered} isAbove={level > 0}>
+                {content}
+              </Dialog>
+            ),
+          ];
+        })}
       </SafeAreaProvider>
     </Modal>
   );
 }
 
-interface LayerProps extends Layer {
-  shown: boolean;
+interface BackdropProps {
+  opacity: number;
   isCovered: boolean;
-  onGone: () => void;
-  onBackdropPress: () => void;
+  onEnd: () => void;
+  onPress: () => void;
 }
 
-function LayerView({ appearance, content, shown, isCovered, onGone, onBackdropPress }: LayerProps) {
-  const entry = useTransition(shown ? 1 : 0, () => !shown && onGone());
-  const backdrop = useTransition(shown ? appearance.backdropOpacity : 0);
+function Backdrop({ opacity, isCovered, onEnd, onPress }: BackdropProps) {
+  return (
+    <Animated.View
+      style={[styles.backdrop, { opacity: useTransition(opacity, onEnd) }]}
+      pointerEvents={isCovered ? 'none' : 'auto'}
+    >
+      <Pressable
+        style={styles.fill}
+        onPress={onPress}
+        focusable={false}
+        aria-hidden
+        testID={isCovered ? undefined : 'backdrop'}
+      />
+    </Animated.View>
+  );
+}
+
+interface DialogProps {
+  appearance: Appearance;
+  isCovered: boolean;
+  /** It lies over another. */
+  isAbove: boolean;
+  children: ReactNode;
+}
+
+function Dialog({ appearance, isCovered, isAbove, children }: DialogProps) {
+  const view = useRef<View>(null);
+  useEffect(() => (isCovered ? takeFocused() : undefined), [isCovered]);
+  useEffect(() => {
+    if (isAbove) focusInside(view.current);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- only while it opens
+  }, []);
   return (
     <View
+      ref={view}
       style={StyleSheet.absoluteFill}
       pointerEvents={isCovered ? 'none' : 'box-none'}
       aria-hidden={isCovered}
+      // A browser's keyboard would still reach it.
+      {...(isWeb && { inert: isCovered })}
     >
-      <Animated.View style={[styles.backdrop, { opacity: backdrop }]}>
-        <Pressable
-          style={styles.fill}
-          onPress={onBackdropPress}
-          focusable={false}
-          aria-hidden
-          testID={isCovered ? undefined : 'backdrop'}
-        />
-      </Animated.View>
       <KeyboardAvoidingView
         style={styles.fill}
         behavior="padding"
@@ -115,9 +148,7 @@ function LayerView({ appearance, content, shown, isCovered, onGone, onBackdropPr
         pointerEvents="box-none"
       >
         <Covered.Provider value={isCovered}>
-          <Framed frame={appearance.frame} entry={entry}>
-            {content}
-          </Framed>
+          <Framed frame={appearance.frame}>{children}</Framed>
         </Covered.Provider>
       </KeyboardAvoidingView>
     </View>
@@ -131,11 +162,11 @@ function LeavingBackdrop({ from, onEnd }: { from: number; onEnd: () => void }) {
 
 interface FramedProps {
   frame: Frame;
-  entry: Animated.Value;
   children: ReactNode;
 }
 
-function Framed({ frame, entry, children }: FramedProps) {
+function Framed({ frame, children }: FramedProps) {
+  const entry = useTransition(1);
   const { height } = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const fromBelow = entry.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });

@@ -1,7 +1,7 @@
 export * from '../store/modal';
 export type { DataOf, DataOfKind, ModalData, ModalKind } from './kinds';
 export { closeDialog, runThenHide } from './runThenHide';
-export { useHeldDialog } from './useHeldDialog';
+export { DialogRequest, useHeldDialog } from './useHeldDialog';
 export { DialogCard, DialogHeader, DialogText } from './DialogCard';
 export { DialogBoundary } from './DialogBoundary';
 export { MenuDialog, type MenuEntry } from './MenuDialog';

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { modals, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { fontFamily, StyleVariables, Text, useThemeColors } from '@/core/ui';
 import type { ExamQuestionProps, ExamResultQuestion } from '../records';
@@ -23,6 +23,10 @@ export function ExamGapFillingQuestion(props: ExamQuestionProps) {
     if (isFilled) tell(true);
   }, [isFilled]);
 
+  // The exam's time can end while somebody types.
+  const dialog = useRef<object>(null);
+  useEffect(() => () => void (dialog.current && store.dispatch(hide(dialog.current))), []);
+
   const toggleLeftBlank = () => {
     setLeftBlank(!isLeftBlank);
     onAnswer({ blanks: [] });
@@ -33,6 +37,7 @@ export function ExamGapFillingQuestion(props: ExamQuestionProps) {
     const func = (text: string) => onAnswer({ blanks: fillBlank(blanks, index, text) });
     const blank = blanks[index] ?? undefined;
     store.dispatch(show(modals.gapFillingBlank, { func, blank, index, isCopyPasteAllowed }));
+    dialog.current = store.getState().modal.request;
   };
 
   return (

@@ -7,6 +7,7 @@ import {
   DialogHeader,
   DialogText,
   runThenHide,
+  useHeldDialog,
   type DataOf,
 } from '@/core/modal';
 import { Colors } from '@/core/ui';
@@ -31,6 +32,7 @@ export default function GapFillingBlankModal({ data }: { data: DataOf<'gapFillin
   const { func, blank = '', index, isCopyPasteAllowed } = data;
   const { yourAnswer, answerBlankQuestion, add, change, cancel } = useLanguage();
   const [answer, setAnswer] = useState(blank);
+  useHeldDialog(answer !== blank);
   const hadText = blank.trim() !== '';
   return (
     <DialogCard

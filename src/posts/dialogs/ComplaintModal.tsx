@@ -1,18 +1,19 @@
 import { useState } from 'react';
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, DialogHeader, hide, type DataOf } from '@/core/modal';
-import { store } from '@/core/store';
+import { DialogButton, DialogCard, DialogHeader, useHeldDialog, type DataOf } from '@/core/modal';
 import { MultilineField } from '@/core/ui/form/MultilineField';
 
-/** Asks what is wrong. It stays, with the text, until the caller shows what came of it. */
+/** Asks what is wrong. It stays, with the text, until that has arrived. */
 export default function ComplaintModal({ data: { func, id } }: { data: DataOf<'complaint'> }) {
   const { complain, complainWhy, send, cancel } = useLanguage();
   const [text, setText] = useState('');
   const [isSending, setSending] = useState(false);
+  const close = useHeldDialog(text.trim() !== '');
   const complainOnce = async () => {
     setSending(true);
-    await func(id, text);
+    const isDelivered = await func(id, text);
     setSending(false);
+    if (isDelivered) close();
   };
   return (
     <DialogCard
@@ -23,7 +24,7 @@ export default function ComplaintModal({ data: { func, id } }: { data: DataOf<'c
             disabled={isSending || !text.trim()}
             onPress={() => void complainOnce()}
           />
-          <DialogButton look="plain" label={cancel} onPress={() => store.dispatch(hide())} />
+          <DialogButton look="plain" label={cancel} onPress={close} />
         </>
       }
     >

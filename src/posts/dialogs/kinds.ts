@@ -1,6 +1,6 @@
 type Run = () => void;
-/** A promise that it returns ends with the answer. */
-type Complain = (id: number, text: string) => unknown;
+/** Answers whether it was delivered. */
+type Complain = (id: number, text: string) => Promise<boolean>;
 
 declare module '@/core/modal/kinds' {
   interface ModalData {

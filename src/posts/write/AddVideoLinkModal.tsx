@@ -5,11 +5,10 @@ import {
   DialogCard,
   DialogHeader,
   DialogText,
-  hide,
+  useHeldDialog,
   type DataOf,
 } from '@/core/modal';
 import { canShareOwnVideos } from '@/core/session/switches';
-import { store } from '@/core/store';
 import { joinPieces } from '@/core/text';
 import { Colors, fontFamily } from '@/core/ui';
 import { Field } from '@/core/ui/form/Field';
@@ -39,13 +38,15 @@ export default function AddVideoLinkModal({ data }: { data: DataOf<'addVideoLink
   const [isWrong, setWrong] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const hasOwnVideos = useOwnVideos();
+  const close = useHeldDialog(link.trim() !== '');
 
   async function add(): Promise<void> {
     setAsking(true);
     const video = await getEmbedCode(link.trim()).catch(() => undefined);
     setAsking(false);
-    if (video) data.func0(video);
-    else setWrong(true);
+    if (!video) return setWrong(true);
+    data.func0(video);
+    close();
   }
 
   return (
@@ -53,7 +54,7 @@ export default function AddVideoLinkModal({ data }: { data: DataOf<'addVideoLink
       buttons={
         <>
           <DialogButton label={addThatVideo} disabled={isAsking} onPress={() => void add()} />
-          <DialogButton label={cancel} look="plain" onPress={() => store.dispatch(hide())} />
+          <DialogButton label={cancel} look="plain" onPress={close} />
         </>
       }
     >

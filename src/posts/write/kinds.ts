@@ -10,7 +10,7 @@ declare module '@/core/modal/kinds' {
       postContainsAFile: boolean;
       /** The text can have no file. */
       hideFile: boolean;
-      /** Takes a video, and closes the dialog. */
+      /** Takes a video. */
       func0: (video: EmbedCode) => void;
       /** Takes each picture when it is uploaded. */
       func1: (picture: { fileUrl: string; id: string }) => void;

@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { hide, modals, show } from '@/core/modal';
+import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import type { MentionedText } from './mentionItem';
 import type { DraftPicture, WriterParams } from './params';
@@ -10,6 +10,7 @@ import { mostPictures } from './uploads';
 export function useDraft({ data, fileCanBeAttached }: WriterParams) {
   // The text isn't drawn from here: a key mustn't wait for the rest of the screen.
   const written = useRef<MentionedText>({ text: '', items: [] });
+  const begun = useRef<MentionedText>(undefined);
   const [images, setImages] = useState(data.images);
   const [file, setFile] = useState(data.file);
   const [video, setVideo] = useState({ code: data.video, preview: data.video });
@@ -23,10 +24,8 @@ export function useDraft({ data, fileCanBeAttached }: WriterParams) {
         canAttachingImage: numberOfAddedImages < mostPictures,
         postContainsAFile: Boolean(file),
         hideFile: !fileCanBeAttached,
-        func0: ({ embedCode, mobileVideoPreviewCode }) => {
-          setVideo({ code: embedCode, preview: mobileVideoPreviewCode || embedCode });
-          store.dispatch(hide());
-        },
+        func0: ({ embedCode, mobileVideoPreviewCode }) =>
+          setVideo({ code: embedCode, preview: mobileVideoPreviewCode || embedCode }),
         func1: (picture) => setImages((others) => [...others, picture]),
         func2: setFile,
       }),
@@ -34,7 +33,15 @@ export function useDraft({ data, fileCanBeAttached }: WriterParams) {
   };
 
   return {
-    write: useCallback((next: MentionedText) => void (written.current = next), []),
+    write: useCallback((next: MentionedText) => {
+      begun.current ??= next;
+      written.current = next;
+    }, []),
+    isChanged: () =>
+      written.current.text !== (begun.current?.text ?? '') ||
+      images !== data.images ||
+      file !== data.file ||
+      video.code !== data.video,
     current: (): Written => ({ ...written.current, images, file, video: video.code }),
     attach,
     attachments: {

@@ -1,5 +1,5 @@
 import { useLanguage } from '@/core/language';
-import { DialogText, runThenHide, type DataOf } from '@/core/modal';
+import { DialogText, runThenHide, useHeldDialog, type DataOf } from '@/core/modal';
 import { logout } from '@/core/session/logout';
 import { PartedText } from '@/core/ui/PartedText';
 import { prepareCompany } from '../root/serviceAddresses';
@@ -13,6 +13,7 @@ declare module '@/core/modal/kinds' {
 
 export default function LoginLimitModal({ data }: { data: DataOf<'loginLimit'> }) {
   const texts = useLanguage();
+  useHeldDialog(true);
   const leave = () => {
     // The panels stay, and signing out has dropped what they need to know of the company.
     void logout().then(prepareCompany);

@@ -1,9 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { hide, runThenHide, type DataOf } from '@/core/modal';
-import { store } from '@/core/store';
+import { runThenHide, useHeldDialog, type DataOf } from '@/core/modal';
 import { fontFamily, Text, Touchable, windowHeight } from '@/core/ui';
 import { FormButton } from '@/core/ui/form/FormButton';
 import { LimitModal } from './LimitModal';
@@ -33,6 +32,7 @@ interface CodeLimitProps {
 
 function CodeLimitModal({ data, button, texts }: CodeLimitProps) {
   const { cancel } = useLanguage();
+  useHeldDialog(true);
   const remaining = useCountdown(data.time);
   return (
     <>
@@ -93,8 +93,10 @@ export function OneTimePasswordLimitModal({ data }: { data: DataOf<'oneTimePassw
 export function CompanyCodeLimitModal() {
   const texts = useLanguage();
   const remaining = useCountdown(60 * editionConfig.ssoCoutdownMinute);
+  const close = useHeldDialog(true);
+  const end = useEffectEvent(close);
   useEffect(() => {
-    if (remaining < 0) store.dispatch(hide());
+    if (remaining < 0) end();
   }, [remaining]);
   return (
     <LimitModal

@@ -1,14 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import {
   DialogButton,
   DialogCard,
   DialogHeader,
+  DialogRequest,
   DialogText,
-  hide,
-  modals,
   setModalData,
+  useHeldDialog,
   type DataOf,
 } from '@/core/modal';
 import { store, useAppSelector } from '@/core/store';
@@ -33,15 +33,6 @@ declare module '@/core/modal/kinds' {
   }
 }
 
-/** The host reads these, to know what a tap beside the form may do. */
-function tellHost(changes: Partial<FormState>): void {
-  const { modalType, data } = store.getState().modal;
-  if (modalType === modals.contactUsForm)
-    store.dispatch(
-      setModalData<'contactUsForm'>({ ...(data as DataOf<'contactUsForm'>), ...changes }),
-    );
-}
-
 const thanksDuration = 5000;
 
 export function ContactUsForm({ data }: { data: DataOf<'contactUsForm'> }) {
@@ -53,29 +44,33 @@ export function ContactUsForm({ data }: { data: DataOf<'contactUsForm'> }) {
   useReturnedSiteKey();
 
   const untouched = isUntouched(form);
-  useEffect(() => tellHost({ isClosable: untouched }), [untouched]);
+  const close = useHeldDialog(!untouched && progress !== 'sent');
+  const closeByItself = useEffectEvent(close);
 
+  /** The host reads these, to know what a tap beside the form may do. */
+  const request = useContext(DialogRequest);
+  const tellHost = (changes: Partial<FormState>): void =>
+    void store.dispatch(setModalData<'contactUsForm'>({ ...data, ...changes }, request));
+  const tellState = useEffectEvent(tellHost);
   const showsResult = progress === 'sent' || progress === 'failed';
-  useEffect(() => tellHost({ smallModalIsActive: showsResult }), [showsResult]);
+  useEffect(
+    () => tellState({ isClosable: untouched, smallModalIsActive: showsResult }),
+    [untouched, showsResult],
+  );
 
+  // However it closes: the way to the help is free again.
   const { setIsContactUsModalOpen } = data;
+  useEffect(() => () => setIsContactUsModalOpen(false), [setIsContactUsModalOpen]);
   useEffect(() => {
     if (progress !== 'sent') return;
-    const timer = setTimeout(() => {
-      setIsContactUsModalOpen(false);
-      store.dispatch(hide());
-    }, thanksDuration);
+    const timer = setTimeout(() => closeByItself(), thanksDuration);
     return () => clearTimeout(timer);
-  }, [progress, setIsContactUsModalOpen]);
+  }, [progress]);
 
   const handlePressSend = async () => {
     setProgress('sending');
     const isSent = await sendHelpMail(form, companyIsKnown);
     setProgress(isSent ? 'sent' : 'failed');
-  };
-  const leave = () => {
-    setIsContactUsModalOpen(false);
-    store.dispatch(hide());
   };
 
   if (progress === 'failed')
@@ -92,7 +87,7 @@ export function ContactUsForm({ data }: { data: DataOf<'contactUsForm'> }) {
       <DialogCard
         buttons={
           <>
-            <DialogButton label={texts.yes} onPress={leave} />
+            <DialogButton label={texts.yes} onPress={close} />
             <DialogButton
               look="outlined"
               label={texts.backToForm}

@@ -65,6 +65,36 @@ test.each([
   });
 });
 
+test('whatever comes while somebody writes leaves the form, and help, as they are', async () => {
+  await openHelp(null, {});
+  await press('Contact Us');
+  const field = screen.getByPlaceholderText('Your Message');
+  const come = () => act(async () => void store.dispatch(show(modals.error, { text: 'Late' })));
+  // Nothing is lost with an empty form, and help can be opened again.
+  await come();
+  expect(setIsContactUsModalOpen).toHaveBeenLastCalledWith(false);
+  await press('Ok');
+  expect(field.isConnected).toBe(false);
+
+  await act(
+    async () =>
+      void store.dispatch(
+        show(modals.contactUsForm, {
+          ...{ isClosable: true, areYouSureModalVisible: false, smallModalIsActive: false },
+          setIsContactUsModalOpen,
+        }),
+      ),
+  );
+  const message = screen.getByPlaceholderText('Your Message');
+  fireEvent.change(message, { target: { value: 'I can’t' } });
+  await come();
+  await press('Ok');
+  expect(message).toHaveProperty('value', 'I can’t');
+  await act(async () => void fireEvent.click(screen.getByTestId('backdrop')));
+  await press('Yes');
+  expect(store.getState().modal.show).toBe(false);
+});
+
 const filled = {
   ...emptyForm,
   fullName: 'Ayşe',

@@ -6,8 +6,10 @@ import { setReCaptchaSiteKey } from '@/core/store/customization';
 import { getReCaptchaSiteKeySoap } from '@/net/helpMail';
 
 function helpShows(): boolean {
-  const { modalType } = store.getState().modal;
-  return modalType === modals.help || modalType === modals.contactUsForm;
+  const { modal } = store.getState();
+  return [modal, ...modal.covered].some(
+    ({ modalType }) => modalType === modals.help || modalType === modals.contactUsForm,
+  );
 }
 
 /** Without a company, the maker's service checks who writes; its key is kept while help shows. */

@@ -3,6 +3,7 @@ import { language, moreText } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { mayCloseAll } from '@/core/navigation/arrivals';
 import { closeForNextUser, endedSessionNote, forgetUser } from '@/core/session/logout';
 import { ownerOf, sessionOwner } from '@/core/session/owner';
 import { screenTimeLogSendCheck } from '@/core/session/screenTime';
@@ -93,6 +94,13 @@ export async function checkLogin(view: LoginView, link: LinkParameters = {}): Pr
 /** Some mail programs turn the "+" of a token into a blank. */
 const parsedToken = (token: string) => token.replaceAll(' ', '+');
 
+/** On phones, what the user was doing is still open beneath. Answers whether it is. */
+function goBack(): boolean {
+  const isBack = NavigationService.goBack();
+  if (isBack) store.dispatch(clearSSOParameters());
+  return isBack;
+}
+
 let links = 0;
 
 /** Signs in the user that a link speaks of. Until then nothing of the session changes. */
@@ -107,6 +115,8 @@ export async function signInByLink(view: LoginView, link: LinkParameters): Promi
     const user = await checkSSO(parsedToken(link.token ?? ''), company.soapAddress);
     if (!isLatest()) return;
     const isAnother = () => ![undefined, ownerOf(user)].includes(sessionOwner());
+    if (isAnother() && !(await mayCloseAll())) return void (isLatest() && goBack());
+    if (!isLatest()) return;
     if (isAnother()) await closeForNextUser();
     if (!isLatest()) return;
     if (isAnother()) forgetUser();
@@ -118,10 +128,7 @@ export async function signInByLink(view: LoginView, link: LinkParameters): Promi
     void changeAppIcon(link.companyCode).catch(() => undefined);
   } catch {
     if (!isLatest()) return;
-    // On phones, what the user was doing is still open beneath.
-    if (sessionOwner() && NavigationService.goBack()) {
-      store.dispatch(clearSSOParameters());
-    } else {
+    if (!sessionOwner() || !goBack()) {
       view.setPage('boarding');
       await checkLogin(view);
     }

@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { buildConfig, editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { modals, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { asFailure } from '@/net/failure';
 import { appVersion } from '@/platform/appInfo';
@@ -67,6 +67,9 @@ async function findUpdate(): Promise<string | undefined> {
   return page && isLower(appVersion, await versionAt(page)) ? page : undefined;
 }
 
+/** The latest offer takes the place of the one before, also where that can't be closed. */
+let offer: object | null = null;
+
 export async function showUpdateModal(address: string): Promise<void> {
   const isForced = (await readRemoteText('force_to_update', 30_000)) === 'true';
   const leave = async () => {
@@ -80,6 +83,8 @@ export async function showUpdateModal(address: string): Promise<void> {
       func: () => void leave().catch(() => undefined),
     }),
   );
+  if (offer) store.dispatch(hide(offer));
+  offer = store.getState().modal.request;
 }
 
 /** Nobody is kept from signing in because this fails. */

@@ -9,7 +9,7 @@ interface GroupMenu {
   /** Leaves it, and its screen as well. */
   func1: (groupId: number, closesScreen: boolean) => void;
   /** Complains about it. */
-  func2: (groupId: number, text: string) => unknown;
+  func2: (groupId: number, text: string) => Promise<boolean>;
   /** Follows a change of its settings. */
   func3: () => void;
 }

@@ -1,19 +1,22 @@
 import { useState } from 'react';
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, DialogHeader, runThenHide, type DataOf } from '@/core/modal';
+import { DialogButton, DialogCard, DialogHeader, useHeldDialog, type DataOf } from '@/core/modal';
 import { Field } from '@/core/ui/form/Field';
 
-/** Whoever opened it checks the address, and closes the dialog. */
+/** Stays, with the address, until that is added. */
 export default function AddLinkModal({ data }: { data: DataOf<'addLink'> }) {
   const { addLink, add, cancel } = useLanguage();
   const [link, setLink] = useState('');
-  const submit = () => data.addLink(link);
+  const close = useHeldDialog(link.trim() !== '');
+  const submit = async () => {
+    if (await data.addLink(link)) close();
+  };
   return (
     <DialogCard
       buttons={
         <>
-          <DialogButton look="outlined" label={add} onPress={submit} />
-          <DialogButton look="plain" label={cancel} onPress={() => runThenHide()} />
+          <DialogButton look="outlined" label={add} onPress={() => void submit()} />
+          <DialogButton look="plain" label={cancel} onPress={close} />
         </>
       }
     >
@@ -25,7 +28,7 @@ export default function AddLinkModal({ data }: { data: DataOf<'addLink'> }) {
         placeholder="https://..."
         aria-label={addLink}
         keyboardType="url"
-        onSubmitEditing={submit}
+        onSubmitEditing={() => void submit()}
       />
     </DialogCard>
   );

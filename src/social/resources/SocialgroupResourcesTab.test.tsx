@@ -39,8 +39,6 @@ beforeEach(() => {
 });
 
 async function addLink(address: string) {
-  await press(language.addResource);
-  await press(language.addLink);
   const field = await screen.findByPlaceholderText('https://...');
   fireEvent.change(field, { target: { value: address } });
   await press(language.add);
@@ -50,10 +48,13 @@ test('only web links are added; they can be deleted', async () => {
   draw();
   await screen.findByText(language.noResource);
   expect(screen.queryByPlaceholderText(language.searchResource)).toBeNull();
-  for (const address of ['', 'javascript:alert(1)', 'https://', 'routes']) {
+  await press(language.addResource);
+  await press(language.addLink);
+  for (const address of ['javascript:alert(1)', 'https://', 'routes']) {
     await addLink(address);
     await screen.findByText(language.invalidUrl);
     await press(language.ok);
+    screen.getByDisplayValue(address);
   }
   expect(server.addResourceLink).not.toHaveBeenCalled();
 
@@ -61,6 +62,7 @@ test('only web links are added; they can be deleted', async () => {
   server.getSocialgroupResources.mockResolvedValue({ data: [null, link(3, address)] } as never);
   await addLink(address);
   await screen.findByText(address);
+  expect(screen.queryByPlaceholderText('https://...')).toBeNull();
   expect(server.addResourceLink).toHaveBeenCalledWith(5, address);
 
   server.getSocialgroupResources.mockResolvedValue({ data: [] } as never);

@@ -1,4 +1,5 @@
-type AddLink = (address: string) => void;
+/** Answers whether it is added. */
+type AddLink = (address: string) => Promise<boolean>;
 
 declare module '@/core/modal/kinds' {
   interface ModalData {

@@ -16,18 +16,20 @@ const isWebAddress = (text: string): boolean => /^https?:\/\/[^\s/?#.]\S*$/i.tes
 /** What changes the resources of a group; they are loaded anew afterwards. */
 export function useResourceActions(groupId: number, refresh: () => unknown) {
   const add = async (send: () => Promise<unknown>) => {
-    if (!(await perform(send, explain))) return;
+    if (!(await perform(send, explain))) return false;
     void getAwards();
     void refresh();
+    return true;
   };
   const addFile = async () => {
     const [file] = await chooseFiles('documents');
     if (file) await add(async () => addResource(groupId, Number(await uploadFile(file))));
   };
-  const addLink = (typed: string) => {
+  const addLink = async (typed: string) => {
     const address = typed.trim();
-    if (!isWebAddress(address)) return tell(language.invalidUrl);
-    void add(() => addResourceLink(groupId, address));
+    if (isWebAddress(address)) return add(() => addResourceLink(groupId, address));
+    tell(language.invalidUrl);
+    return false;
   };
   return {
     showChoice: () =>

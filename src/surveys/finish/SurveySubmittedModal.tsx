@@ -1,7 +1,6 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, DialogText, hide, type DataOf } from '@/core/modal';
-import { store } from '@/core/store';
+import { DialogButton, DialogCard, DialogText, useHeldDialog, type DataOf } from '@/core/modal';
 import { Colors, designWidth, windowHeight } from '@/core/ui';
 import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 import { goOnAfterSurvey, leaveSurvey } from './leaveSurvey';
@@ -14,8 +13,10 @@ export default function SurveySubmittedModal({
 }) {
   const { ok, successEndModal } = useLanguage();
   const { lastArticle } = surveyData;
+  // Only from here the user gets back.
+  const close = useHeldDialog(Boolean(lastArticle));
   const leave = () => {
-    store.dispatch(hide());
+    close();
     leaveSurvey(surveyData, true);
     goOnAfterSurvey(surveyData);
   };

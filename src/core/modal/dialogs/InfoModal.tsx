@@ -9,6 +9,7 @@ import { runThenHide } from '../runThenHide';
 import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
+import { useHeldDialog } from '../useHeldDialog';
 
 export function InfoModal({ data }: { data: DataOf<'info'> }) {
   const { ok } = useLanguage();
@@ -49,6 +50,7 @@ export function InfoModal({ data }: { data: DataOf<'info'> }) {
 
 /** Only the app's update leads on from here, so the button never closes it. */
 export function ForcedUpdateModal({ data }: { data: DataOf<'forcedUpdate'> }) {
+  useHeldDialog(true);
   return <InfoModal data={{ ...data, notHide: true }} />;
 }
 
