@@ -1,9 +1,9 @@
 import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useState } from 'react';
 import { Platform, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { designWidth, useThemeColors } from '@/core/ui';
 import { Veil } from '@/core/ui/Veil';
-import { useBackKey } from '@/platform/back';
 import { ActivityAboutTab } from './about/ActivityAboutTab';
 import { ActivityProgressCard } from './progress/ActivityProgressCard';
 import { useCompletionRules } from './progress/useCompletionRules';
@@ -42,7 +42,7 @@ export function ActivityPage({ params, openedId, onKnownAs }: Props) {
   useVisit(openedId, params);
   useReturnToApp(screen.onRefresh);
   // Elsewhere the key goes back by itself.
-  useBackKey(screen.backFunction, slot.isFullscreen);
+  useScreenBackKey(screen.backFunction, slot.isFullscreen);
   useTimedRefresh({
     activity: loaded,
     selectedId: unit?.id,

@@ -1,14 +1,15 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { useAppSelector } from '@/core/store';
 import { useThemeColors } from '@/core/ui';
 import { HeaderBackButton } from '@/core/ui/headers';
 import { headerEdge } from '@/core/ui/headers/edge';
 import { Loading } from '@/core/ui/Loading';
 import { gaSendView } from '@/net/push';
-import { useBackKey } from '@/platform/back';
 import { preventCopying } from '@/platform/typing';
 import { Countdown } from './engine/Countdown';
 import { ExamHeader } from './engine/ExamHeader';
@@ -44,7 +45,7 @@ export default function Exam() {
 
 /** Nothing leads out of an exam while its answers are sent. */
 function StayHere() {
-  useBackKey(() => true, useIsFocused());
+  useScreenBackKey(() => true);
   return null;
 }
 
@@ -52,11 +53,12 @@ function RunningExam({ exam, run }: { exam: ExamRecord; run: ExamRun }) {
   const [showsList, setShowsList] = useState(false);
   const index = useAppSelector(({ exam: { exams } }) => exams[exam.examCode]?.lastActiveQuestion);
   const closeList = () => setShowsList(false);
+  useHeldScreen(true, { isDuty: true, ask: () => run.askToFinish() });
   // It is left only by its finish dialog.
-  useBackKey(() => {
+  useScreenBackKey(() => {
     closeList();
     return true;
-  }, useIsFocused());
+  });
   return (
     <View
       ref={exam.isCopyPasteAllowed === false ? preventCopying : undefined}

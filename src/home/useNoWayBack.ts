@@ -1,11 +1,11 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
-import { useBackKey } from '@/platform/back';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 
 /** Behind the first screen there is only the sign-in. */
 export function useNoWayBack(): void {
   const navigation = useNavigation();
-  useBackKey(() => true, useIsFocused());
+  useScreenBackKey(() => true);
   useLayoutEffect(() => {
     navigation.getParent()?.setOptions({ gestureEnabled: false });
   }, [navigation]);

@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { buildConfig, editionConfig } from '@/core/edition';
@@ -6,6 +5,7 @@ import { useLanguage } from '@/core/language';
 import { configureInitialLanguage } from '@/core/language/initial';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { getAwards } from '@/core/session/awards';
 import { getLogo } from '@/core/session/logo';
 import { restartWithState } from '@/core/session/restart';
@@ -31,7 +31,6 @@ import { useLoad } from '@/core/ui/useLoad';
 import { gaSendView } from '@/net/push';
 import { getTextTemplates } from '@/net/notifications';
 import { appVersion } from '@/platform/appInfo';
-import { useBackKey } from '@/platform/back';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
@@ -115,7 +114,7 @@ export default function OtherAbout() {
     back: continueButtonEnabled || willRestart ? false : backFunction,
   });
   // Only the arrow leads back.
-  useBackKey(() => true, useIsFocused());
+  useScreenBackKey(() => true);
 
   // Nobody is to begin reading or tapping on a page that goes at once.
   if (willRestart) return <Loading />;

@@ -1,7 +1,8 @@
-import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useParams } from '@/core/navigation/useParams';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
 import { store } from '@/core/store';
 import { isWillRefreshed } from '@/core/store/activity';
@@ -14,7 +15,6 @@ import {
 } from '@/core/store/searchInfo';
 import { useSearch } from '@/core/ui/useSearch';
 import type { FilterEntry } from '@/net/records';
-import { useBackKey } from '@/platform/back';
 import { useResults } from './useResults';
 import { useSuggestions } from './useSuggestions';
 import { after, atFirst, staysAfterBack, viewOf, type SearchEvent } from './views';
@@ -89,11 +89,11 @@ export function useCatalogueSearch() {
     }, [goHome, loadFiltered, refresh, tell]),
   );
 
-  useBackKey(() => {
+  useScreenBackKey(() => {
     const stays = staysAfterBack(state);
     goHome();
     return stays;
-  }, useIsFocused());
+  });
 
   return {
     state,

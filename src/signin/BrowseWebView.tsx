@@ -6,10 +6,10 @@ import { language, useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { store } from '@/core/store';
 import { actuatedNormalize, Text, Touchable, useThemeColors, windowWidth } from '@/core/ui';
 import { Loading } from '@/core/ui/Loading';
-import { useBackKey } from '@/platform/back';
 import { WebPage } from '@/platform/webPage';
 import { findTeaser } from './teaser/findTeaser';
 import { teaserPage } from './teaser/teaserPage';
@@ -51,7 +51,7 @@ export default function BrowseWebView() {
   const { backgroundColor } = useThemeColors();
   const navigation = useNavigation();
   useLayoutEffect(() => navigation.setOptions({ headerShown: false }), [navigation]);
-  useBackKey(() => {
+  useScreenBackKey(() => {
     leave();
     return true;
   });

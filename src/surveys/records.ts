@@ -148,7 +148,16 @@ export interface PostedSurvey {
   unitID?: number;
 }
 
+/** The screen of the form that is finished. */
+export interface FormScreen {
+  /** It holds nothing any more. */
+  letGo: () => void;
+  /** From under what has opened above it, with the page in front of the survey. */
+  takeAway: () => void;
+}
+
 export interface FinishSurveyData extends SurveyOrigin {
+  form?: FormScreen;
   header: string;
   text: string;
   /** Answered questions; a form without questions has no number. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
 import { perform } from '@/core/session/ask';
@@ -29,6 +30,7 @@ export default function InstructorMessage() {
   const { backgroundColor, primaryTextColor: color } = useThemeColors();
   const { leave } = useLeave();
   const [body, setBody] = useState('');
+  useHeldScreen(body !== '');
   const receiverID = instructorId(person, survey);
   const { load } = useLoad(() => loadInstructor(receiverID));
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
 import { actuatedNormalize, designWidth, useThemeColors } from '@/core/ui';
@@ -20,6 +21,7 @@ export default function NoteAddAndEdit() {
   const { leave } = useLeave();
   const [text, setText] = useState(Note);
   const [isSaving, setSaving] = useState(false);
+  useHeldScreen(text !== Note);
 
   async function keep(): Promise<void> {
     if (!text.trim()) return void store.dispatch(show(modals.error, { text: blankNoteWarning }));

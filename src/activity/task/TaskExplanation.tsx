@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useParams } from '@/core/navigation/useParams';
 import { designWidth, useThemeColors, windowHeight } from '@/core/ui';
 import { MultilineField } from '@/core/ui/form/MultilineField';
@@ -14,6 +15,7 @@ export default function TaskExplanation() {
   const { backgroundColor } = useThemeColors();
   const { leave } = useLeave();
   const [text, setText] = useState(explanation);
+  useHeldScreen(text !== explanation);
 
   useHeader({
     title: addDescription,

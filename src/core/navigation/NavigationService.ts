@@ -5,7 +5,7 @@ import type {
   ParamListBase,
   PartialState,
 } from '@react-navigation/native';
-import { isHeld, leaveHeld } from './held';
+import { isHeld, isOwed, leaveHeld } from './held';
 import { authRoutes, type ParamsOf, type RouteName } from './routes';
 
 type Container = NavigationContainerRef<ParamListBase>;
@@ -78,12 +78,31 @@ function move(stack: 'Auth' | 'App', name: RouteName, params?: object): void {
   else dispatch('NAVIGATE', { name: stack, params: target, pop: true });
 }
 
+/** Closes what has opened above a screen that holds something; answers whether there is one. */
+function returnToHeld(): boolean {
+  const routes = (rootState()?.routes ?? []) as readonly Route[];
+  const place = routes.findLastIndex((route) => keysIn(route).some(isHeld));
+  if (place < 0) return false;
+  const above = routes.length - 1 - place;
+  if (above) dispatch('POP', { count: above }, rootState()!.key);
+  const stack = routes[place]!.state;
+  const screens = (stack?.routes ?? []) as readonly Route[];
+  const count = screens.length - 1 - screens.findLastIndex((one) => keysIn(one).some(isHeld));
+  if (count) dispatch('POP', { count }, stack!.key);
+  return true;
+}
+
 /** Everything else stands on the first screen: a move there closes it all, if the user lets it. */
 function goHome(params?: object): void {
   const root = rootState();
   const first = root?.routes.findIndex(({ name }) => name === 'App') ?? -1;
   const above = first < 0 ? [] : root!.routes.slice(first + 1);
   const closed = [...above.flatMap(keysIn), ...keysAbove('Home', root?.routes[first]?.state)];
+  const owed = closed.find(isOwed);
+  if (owed !== undefined) {
+    returnToHeld();
+    return leaveHeld([owed], () => undefined);
+  }
   leaveHeld(closed, () => {
     if (above.length) dispatch('POP', { count: above.length }, root!.key);
     move('App', 'Home', params);
@@ -160,6 +179,11 @@ export const NavigationService = {
     NavigationService.goBack();
     NavigationService.goBack();
   },
+  /**
+   * For a screen whose own way back leads to the start: from above something that is held it leads
+   * there. Answers whether it did.
+   */
+  returnToHeld,
   /** Takes the place of all that is open: a link or a push may have opened a stack above another. */
   replace(name: 'Auth' | 'App', params: { screen: RouteName; params?: object }): void {
     dispatch('RESET', { index: 0, routes: [{ name, params }] });

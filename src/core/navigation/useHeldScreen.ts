@@ -1,9 +1,9 @@
 import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
 import { askBeforePageCloses } from '@/platform/pageClosing';
-import { holdScreen, isHeld, leaveHeld, type Holder } from './held';
+import { holdScreen, isHeld, leaveHeld, letGo, type Holder } from './held';
 
-interface Manners extends Pick<Holder, 'ask'> {
+interface Manners extends Pick<Holder, 'ask' | 'isDuty'> {
   /** The user's own way back is asked about too, not only what comes from outside. */
   asksAlways?: boolean;
   /** Runs when the user has agreed to lose it. */
@@ -13,11 +13,12 @@ interface Manners extends Pick<Holder, 'ask'> {
 /**
  * Says that the screen holds something: a text or answers that aren't sent, an exam that runs, a
  * duty. A push, a link or a survey then opens above it, waits, or asks before it replaces it.
+ * Call the answered function when it is sent or saved, before the screen leads elsewhere.
  */
 export function useHeldScreen(
-  holds: boolean,
-  { ask, asksAlways = false, discard }: Manners = {},
-): void {
+  holds: boolean | (() => boolean),
+  { ask, asksAlways = false, discard, isDuty = false }: Manners = {},
+): () => void {
   const { key } = useRoute();
   const navigation = useNavigation();
   const latest = useRef({ holds, ask, discard });
@@ -27,19 +28,24 @@ export function useHeldScreen(
   useEffect(
     () =>
       holdScreen(key, {
-        holds: () => latest.current.holds,
+        isDuty,
+        holds: () => {
+          const { holds } = latest.current;
+          return typeof holds === 'function' ? holds() : holds;
+        },
         discard: () => latest.current.discard?.(),
         ask: ask && ((leave) => latest.current.ask?.(leave)),
       }),
     // eslint-disable-next-line react-hooks/exhaustive-deps -- only whether there is one matters
-    [key, ask === undefined],
+    [key, isDuty, ask === undefined],
   );
-  usePreventRemove(holds && asksAlways, ({ data: { action } }) => {
+  const asksBack = holds === true && asksAlways;
+  usePreventRemove(asksBack, ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
     // Whoever is signed out can't stay, and whoever has agreed isn't asked again.
     if (action.type === 'REPLACE' || action.type === 'RESET' || !isHeld(key)) leave();
     else leaveHeld([key], leave);
   });
-  const asksBrowser = holds && asksAlways;
-  useEffect(() => (asksBrowser ? askBeforePageCloses() : undefined), [asksBrowser]);
+  useEffect(() => (asksBack ? askBeforePageCloses() : undefined), [asksBack]);
+  return () => letGo(key);
 }

@@ -1,10 +1,12 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { isActivityBetween } from '@/core/rules';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
@@ -13,7 +15,6 @@ import { actuatedNormalize, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { readAndConfirmAnnouncement } from '@/net/notifications';
 import type { AnnouncementRecord } from '@/net/records';
-import { useBackKey } from '@/platform/back';
 import { AnnouncementButtons } from './AnnouncementButtons';
 import { AnnouncementText } from './AnnouncementText';
 
@@ -45,7 +46,7 @@ export default function Announcement() {
     back: params.willBeBackIcon ? undefined : false,
   });
   // Only what is on the screen leads away.
-  useBackKey(() => true, useIsFocused());
+  useScreenBackKey(() => true);
 
   const item = params.item ?? params.itemFromActivity[params.index]!;
   const { id, title, startDate, endDate, body } = item;
@@ -79,6 +80,7 @@ function ActivityButtons({ itemFromActivity, index }: FromActivity) {
   const { isHere, leave } = useLeave();
   const [isBusy, setBusy] = useState(false);
   const { id, canBeApproved, notContinueWithoutApprove } = itemFromActivity[index]!;
+  const letGo = useHeldScreen(notContinueWithoutApprove === true, { isDuty: true });
   const isLast = index === itemFromActivity.length - 1;
   const showNext = () => navigation.setParams({ index: index + 1 } as never);
 
@@ -89,8 +91,10 @@ function ActivityButtons({ itemFromActivity, index }: FromActivity) {
     if (!isDone) return;
     store.dispatch(deleteActivityAnnouncement(id));
     if (!isHere()) return;
-    if (isLast) void NavigationService.navigate('Home', { screen: 'Education' });
-    else showNext();
+    if (!isLast) return showNext();
+    letGo();
+    if (NavigationService.returnToHeld()) return;
+    void NavigationService.navigate('Home', { screen: 'Education' });
   };
   return (
     <AnnouncementButtons

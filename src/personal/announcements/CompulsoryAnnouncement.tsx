@@ -3,6 +3,7 @@ import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { CloseIcon } from '@/core/modal/CloseIcon';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
 import { perform } from '@/core/session/ask';
@@ -29,6 +30,7 @@ export default function CompulsoryAnnouncement() {
   const { backgroundColor } = useThemeColors();
   const [loading, setLoading] = useState(false);
   useCloseableHeader(!mustReadBeforeClose);
+  useHeldScreen(mustReadBeforeClose === true, { isDuty: true });
 
   const confirm = async () => {
     setLoading(true);

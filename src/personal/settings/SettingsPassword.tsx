@@ -72,7 +72,7 @@ export default function SettingsPassword() {
   usePasswordHeader(texts.changePassword, forced);
   useEffect(() => gaSendView('SettingsPasswordChange'), []);
   return (
-    <PasswordForm asksForOld button={texts.change} save={save(forced)}>
+    <PasswordForm asksForOld forced={forced} button={texts.change} save={save(forced)}>
       <CriteriaLink label={texts.whatArePasswordCriterias} criterias={criterias} />
     </PasswordForm>
   );

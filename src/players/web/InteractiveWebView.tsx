@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { AppState, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { designWidth, fontFamily, Text } from '@/core/ui';
 import { AddressPage } from '@/platform/addressPage';
-import { useBackKey } from '@/platform/back';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
 import { CloseButton } from './CloseButton';
 
@@ -43,7 +43,7 @@ export default function InteractiveWebView() {
       ),
     });
   }, [navigation, title, onGoBack]);
-  useBackKey(() => closeWith(onGoBack));
+  useScreenBackKey(() => closeWith(onGoBack));
 
   useEffect(() => {
     void unlockOrientation().catch(() => undefined);

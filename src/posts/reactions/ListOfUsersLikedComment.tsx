@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useParams } from '@/core/navigation/useParams';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { PagedList } from '@/core/ui/PagedList';
 import { usePages } from '@/core/ui/usePages';
 import { UserRow } from '@/core/ui/UserRow';
-import { useBackKey } from '@/platform/back';
 import { headerOfLikers, loadLikers } from './likers';
 
 /** Who likes a post, a comment or a learning path. */
@@ -20,7 +20,7 @@ export default function ListOfUsersLikedComment() {
   useEffect(() => void refresh(), [refresh]);
   useHeader({ title: headerOfLikers(headerOfLikes, numberOfLikes), titleSize: 24 });
   // Only the arrow leaves.
-  useBackKey(() => true);
+  useScreenBackKey(() => true);
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <View style={styles.head}>

@@ -1,12 +1,13 @@
 import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useParams } from '@/core/navigation/useParams';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { useAppSelector } from '@/core/store';
 import { Colors, designWidth, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { IconButton } from '@/core/ui/IconButton';
 import { HeaderShareButton, useHeader } from '@/core/ui/headers';
 import { UserPhoto } from '@/core/ui/UserPhoto';
-import { useBackKey } from '@/platform/back';
 import { DraftAttachments } from './DraftAttachments';
 import { MentionsTextBox } from './MentionsTextBox';
 import { useDraft } from './useDraft';
@@ -17,14 +18,15 @@ export default function PostOrCommentWrite() {
   const { postOrCommentWriteParams: params } = useParams('PostOrCommentWrite');
   const { backgroundColor } = useThemeColors();
   const draft = useDraft(params);
-  const share = useShare(params);
+  const letGo = useHeldScreen(draft.isChanged);
+  const share = useShare(params, letGo);
 
   useHeader({
     title: params.headerTitle,
     right: <HeaderShareButton isText headerRightOnPress={() => void share(draft.current())} />,
   });
   // Only the arrow leaves: what was written would be lost.
-  useBackKey(() => true);
+  useScreenBackKey(() => true);
 
   return (
     <KeyboardAvoidingView

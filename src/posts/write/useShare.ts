@@ -34,14 +34,15 @@ function useReturn({ forGroup, forActivity }: WriterParams) {
     const name = forGroup ? 'SocialgroupContent' : 'CommentsMain';
     const list = navigation.getState()?.routes.findLast((route) => route.name === name);
     if (!isHere()) return;
-    if (!list) return leave();
+    // What has opened above it meanwhile stays.
+    if (!list || !navigation.isFocused()) return leave();
     const params = { ...list.params, ...(!forGroup && { forActivity }) };
     void NavigationService.navigate(name, params as never);
   };
 }
 
 /** Sends what was written, once; it stays on the screen until the server has it. */
-export function useShare(params: WriterParams) {
+export function useShare(params: WriterParams, letGo: () => void) {
   const { isNew, onRefresh } = params;
   const goToList = useReturn(params);
   const isSending = useRef(false);
@@ -56,6 +57,7 @@ export function useShare(params: WriterParams) {
       (reason) => explain(reason, isNew),
     );
     if (isDone) {
+      letGo();
       onRefresh();
       void getAwards();
       // Whoever taps again while the screen goes doesn't send it twice.

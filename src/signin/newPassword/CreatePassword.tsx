@@ -17,8 +17,9 @@ declare module '@/core/navigation/routes' {
 export default function CreatePassword() {
   const { closeHeaderLeft } = useParams('CreatePassword');
   const { createNewPassword } = useLanguage();
-  usePasswordHeader(createNewPassword, closeHeaderLeft === true);
+  const forced = closeHeaderLeft === true;
+  usePasswordHeader(createNewPassword, forced);
   // The reports know the screen by this spelling.
   useEffect(() => gaSendView('SettingsPasswordCraate'), []);
-  return <NewPasswordForm />;
+  return <NewPasswordForm forced={forced} />;
 }

@@ -31,12 +31,12 @@ export function saveNewPassword(newPassword: string, repeated: string, page: Pas
 }
 
 /** A new password for somebody who is signed in and needn't give the old one. */
-export function NewPasswordForm() {
+export function NewPasswordForm({ forced = false }: { forced?: boolean }) {
   const { passwordCriteria, save } = useLanguage();
   // The last rule is about the old password.
   const criterias = useCriteria()?.slice(0, -1);
   return (
-    <PasswordForm button={save} save={saveNewPassword}>
+    <PasswordForm forced={forced} button={save} save={saveNewPassword}>
       {criterias && (
         <CriteriaLink
           label={passwordCriteria}

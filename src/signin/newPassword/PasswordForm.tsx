@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { Colors, designWidth, useIsDark, useThemeColors, windowHeight } from '@/core/ui';
 import { FormButton } from '@/core/ui/form/FormButton';
 import { PasswordField } from '@/core/ui/form/PasswordField';
@@ -12,6 +13,8 @@ import { SignInAgain } from './SignInAgain';
 interface Props {
   /** Asks for the password that still holds before the new one, not for the new one twice. */
   asksForOld?: boolean;
+  /** Nobody leaves before the password is set. */
+  forced: boolean;
   button: string;
   save: (first: string, second: string, page: PasswordPage) => void;
   /** Stands between the fields and the button. */
@@ -19,7 +22,7 @@ interface Props {
 }
 
 /** The page on which a signed-in person sets a new password. */
-export function PasswordForm({ asksForOld = false, button, save, children }: Props) {
+export function PasswordForm({ asksForOld = false, forced, button, save, children }: Props) {
   const texts = useLanguage();
   const { backgroundColor } = useThemeColors();
   const isDark = useIsDark();
@@ -28,6 +31,8 @@ export function PasswordForm({ asksForOld = false, button, save, children }: Pro
   const [wrong, setWrong] = useState(false);
   const [openSignIn, setOpenSignIn] = useState<OpenSignIn>();
   useReCaptcha();
+  const isBegun = first !== '' || second !== '' || openSignIn !== undefined;
+  const letGo = useHeldScreen(forced || isBegun, { isDuty: forced });
 
   const complete = first !== '' && second !== '';
   const change = (set: (text: string) => void) => (text: string) => {
@@ -42,7 +47,10 @@ export function PasswordForm({ asksForOld = false, button, save, children }: Pro
         setFirst('');
         setSecond('');
       },
-      askToSignIn: setOpenSignIn,
+      askToSignIn: (open) => {
+        if (!open) letGo();
+        setOpenSignIn(open);
+      },
     });
   };
   const shared = { wrong, onSubmitEditing: press };

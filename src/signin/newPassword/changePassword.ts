@@ -20,6 +20,7 @@ export interface OpenSignIn {
 export interface PasswordPage {
   markWrong: () => void;
   clear: () => void;
+  /** Nothing: the user is signed in. */
   askToSignIn: (open: OpenSignIn | undefined) => void;
 }
 

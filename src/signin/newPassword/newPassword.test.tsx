@@ -1,5 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react';
-import { Provider } from 'react-redux';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { registerFeatures } from '@/core/feature';
 import { language, setLanguage } from '@/core/language';
 import { hide, modals, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
@@ -8,8 +8,9 @@ import { setLoginInfo } from '@/core/store/loginInfo';
 import { decryptDataWithNativeEncryption } from '@/core/text';
 import type { LoginRecord } from '@/net/records';
 import { fakeServers, type Answer } from '@/testing/fakeServers';
+import { openScreen } from '@/testing/openScreen';
 import { press } from '@/testing/press';
-import { NewPasswordForm } from './NewPasswordForm';
+import CreatePassword from './CreatePassword';
 
 const update = 'users/UpdateUserPassword';
 const rules = 'users/GetPasswordSettings';
@@ -21,11 +22,7 @@ const modal = () => store.getState().modal;
 const fields = () => [...document.querySelectorAll('input')];
 
 async function draw() {
-  render(
-    <Provider store={store}>
-      <NewPasswordForm />
-    </Provider>,
-  );
+  openScreen('CreatePassword');
   await act(async () => undefined);
 }
 async function save(first: string, second = first) {
@@ -36,6 +33,7 @@ async function save(first: string, second = first) {
   await act(async () => undefined);
 }
 
+beforeAll(() => registerFeatures([{ screens: { CreatePassword } }]));
 beforeEach(() => {
   setLanguage(1);
   jest.clearAllMocks();
@@ -64,7 +62,7 @@ test('a sign-in that fails after the change can be repeated; the old password is
   const servers = fakeServers({ [update]: changed });
   await save('secret1');
   expect(modal().show).toBe(false);
-  expect(screen.getByRole('heading').textContent).toBe('Done.');
+  await screen.findByRole('heading', { name: 'Done.' });
   expect(fields()).toEqual([]);
   const { loginInfo, totalInfo } = store.getState();
   // A reload goes on with what the server already knows.

@@ -1,8 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { NavigationService } from '@/core/navigation';
-import { useBackKey } from '@/platform/back';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 
-export const showGroupList = () => void NavigationService.navigate('Home', { screen: 'Shared' });
+export function showGroupList(): void {
+  if (!NavigationService.returnToHeld())
+    void NavigationService.navigate('Home', { screen: 'Shared' });
+}
 
 interface Way {
   fromPush?: boolean;
@@ -11,9 +13,9 @@ interface Way {
 
 /** The back key leads from a group to the list of groups, wherever the group was opened. */
 export function useGroupBackKey({ fromPush, closeHardwareBackPress }: Way): void {
-  useBackKey(() => {
+  useScreenBackKey(() => {
     if (fromPush) NavigationService.goBack();
     else if (!closeHardwareBackPress) showGroupList();
     return true;
-  }, useIsFocused());
+  });
 }

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { chooseFiles } from '@/core/chooseFiles';
 import { language } from '@/core/language';
@@ -10,6 +11,8 @@ import { StyleVariables } from '@/core/ui';
 import { asFailure, failureText } from '@/net/failure';
 import { refusalOf, uploadFile } from '@/net/files';
 import type { ParamsOf } from '@/core/navigation/routes';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
+import { useLeave } from '@/core/navigation/useLeave';
 import { createNewGroup, updateGroup } from '@/net/socialgroups';
 import { formFor, settingsOf, withChoice, type GroupForm } from './groupForm';
 
@@ -24,7 +27,11 @@ function warn(text: string): void {
 /** A group's settings until they are saved. Pictures are sent as soon as they are chosen. */
 export function useGroupForm(params: ParamsOf<'CreateSocialgroup'>) {
   const { socialgroupDetail: group, refreshForUpdateGroup } = params;
-  const [form, setForm] = useState(() => formFor(group));
+  const [saved] = useState(() => formFor(group));
+  const [form, setForm] = useState(saved);
+  const letGo = useHeldScreen(form !== saved);
+  const { isHere, leave } = useLeave();
+  const { isFocused } = useNavigation();
   const change = (choice: Partial<GroupForm>) => setForm((before) => withChoice(before, choice));
 
   const selectImage = async (field: 'coverImageId' | 'profileImageId') => {
@@ -46,8 +53,12 @@ export function useGroupForm(params: ParamsOf<'CreateSocialgroup'>) {
       (reason) => tell(serverText(asFailure(reason).response?.data) ?? failureText(reason)),
     );
     if (!isSaved) return;
+    letGo();
+    const isCovered = isHere() && !isFocused();
+    if (isCovered) return leave();
     if (group) refreshForUpdateGroup?.();
-    else void NavigationService.navigate('Home', { screen: 'Shared' });
+    else if (!NavigationService.returnToHeld())
+      void NavigationService.navigate('Home', { screen: 'Shared' });
   };
 
   return { form, change, selectImage, saveOrUpdateGroup };

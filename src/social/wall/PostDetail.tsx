@@ -1,14 +1,13 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useParams } from '@/core/navigation/useParams';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import type { PostPicture } from '@/core/text';
 import { useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import type { HostedVideoInfo } from '@/net/hostedVideo';
 import type { AttachmentRecord, SocialgroupDetail, WallPost } from '@/net/records';
-import { useBackKey } from '@/platform/back';
 import { AuthorLine, openCommentMenu, WholeMedia, WritePrompt } from '@/posts';
 import { PostText } from './PostText';
 
@@ -41,7 +40,7 @@ export default function PostDetail() {
   const { backgroundColor } = useThemeColors();
   useHeader({ title: postDetail });
   // Only the arrow leaves.
-  useBackKey(() => true, useIsFocused());
+  useScreenBackKey(() => true);
   const close = useEffectEvent(() => params.clickedPostDetailFalseFunction());
   useEffect(() => () => close(), []);
 

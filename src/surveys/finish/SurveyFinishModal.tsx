@@ -21,6 +21,7 @@ function leaveUnanswered(data: FinishSurveyData): void {
   const { fromSurveyList, hideSurveyData } = data;
   close();
   if (!fromSurveyList && hideSurveyData) store.dispatch(handleSurveyBlacklist(hideSurveyData));
+  data.form?.letGo();
   leaveSurvey(data);
 }
 

@@ -10,9 +10,10 @@ import type { SurveyOrigin } from '../records';
 /** Back to where the survey was opened; after a closing article every push leads to the start. */
 export function leaveSurvey(origin: SurveyOrigin, afterArticle = false): void {
   const { fromPush, fromNotificationsScreen, fromSurveyList } = origin;
-  if (fromPush && (afterArticle || !fromNotificationsScreen))
-    NavigationService.reset({ index: 0, routes: [{ name: 'App' }] });
-  else if (fromSurveyList && !fromPush) openSurveyList();
+  if (fromPush && (afterArticle || !fromNotificationsScreen)) {
+    if (!NavigationService.returnToHeld())
+      NavigationService.reset({ index: 0, routes: [{ name: 'App' }] });
+  } else if (fromSurveyList && !fromPush) openSurveyList();
   else NavigationService.doubleGoBack();
 }
 

@@ -53,7 +53,11 @@ async function sendAndLeave(data: FinishSurveyData): Promise<void> {
   const isLeft = () => NavigationService.getActiveScreen() !== form || owner !== sessionOwner();
   if ('surveyID' in data.survey) removeSurveyInBlacklist(data.survey.surveyID);
   if (!(await post(data))) return;
-  if (isLeft()) return goOnAfterSurvey(data);
+  data.form?.letGo();
+  if (isLeft()) {
+    data.form?.takeAway();
+    return goOnAfterSurvey(data);
+  }
 
   store.dispatch(show(modals.surveySubmitted, { surveyData: data }));
   if (data.lastArticle) return;

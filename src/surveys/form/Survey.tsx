@@ -11,6 +11,7 @@ import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { HeaderBackButton } from '@/core/ui/headers';
 import { gaSendView } from '@/net/push';
 import type { SurveyParams } from '../records';
+import { useHeldSurvey } from '../useHeldSurvey';
 import { finishData } from './finishSurvey';
 import { GroupPages } from './GroupPages';
 import { groupNamesOf } from './groupNames';
@@ -35,13 +36,17 @@ function OneSurvey({ params }: { params: SurveyParams }) {
   const [form] = useState(() => new SurveyForm(params));
   const { info } = params.survey;
   const isEmpty = form.questions.length === 0;
-  const leave = useSurveyExit(params, Boolean(info.isCompulsory) && !isEmpty);
+  const isHeld = Boolean(info.isCompulsory) && !isEmpty;
+  const screen = useHeldSurvey(isHeld, form.isChanged);
+  const leave = useSurveyExit(params, isHeld, screen.letGo);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   const finishSurveyOnTouch = () => {
     clearTimeout(timer.current);
-    const open = () =>
-      store.dispatch(show(modals.surveyFinish, finishData(params, form.answeredQuestions())));
+    const open = () => {
+      const data = finishData(params, form.answeredQuestions());
+      store.dispatch(show(modals.surveyFinish, { ...data, form: screen }));
+    };
     timer.current = setTimeout(open, finishDelay);
   };
   return (

@@ -11,15 +11,18 @@ export class SurveyForm {
   readonly questions: readonly SurveyQuestion[];
   readonly #rules: readonly ConnectionRule[];
   readonly #listeners = createListeners();
+  readonly #stored: FormState;
   #state: FormState;
 
   constructor(record: Omit<SurveyRecord, 'survey'>) {
     this.questions = convertQuestions(record);
     this.#rules = recordsOf(record.connectedQuestions);
-    this.#state = settle(this.#rules, storedAnswers(this.questions, record));
+    this.#stored = settle(this.#rules, storedAnswers(this.questions, record));
+    this.#state = this.#stored;
   }
 
   subscribe = (listener: () => void) => this.#listeners.subscribe(listener);
+  isChanged = (): boolean => this.#state !== this.#stored;
   isShown = (): readonly boolean[] => this.#state.isShown;
   answerAt = (place: number): FormAnswer => this.#state.answers[place]!;
 

@@ -1,7 +1,7 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { NavigationService } from '@/core/navigation';
-import { useBackKey } from '@/platform/back';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { openSurveyList } from '../openSurveyList';
 import type { SurveyParams } from '../records';
 import { usePostponing } from '../usePostponing';
@@ -10,25 +10,30 @@ const information = 0;
 
 function goBack({ surveyType, fromSurveyList }: SurveyParams): void {
   if (fromSurveyList) openSurveyList();
-  else if (surveyType === information) void NavigationService.navigate('Home');
-  else NavigationService.doubleGoBack();
+  else if (surveyType !== information) NavigationService.doubleGoBack();
+  else if (!NavigationService.returnToHeld()) void NavigationService.navigate('Home');
 }
 
 /** A compulsory survey is left only by finishing it; another that is left is postponed. */
-export function useSurveyExit(params: SurveyParams, isHeld: boolean): () => void {
+export function useSurveyExit(
+  params: SurveyParams,
+  isHeld: boolean,
+  letGo: () => void,
+): () => void {
   const navigation = useNavigation();
   const postpone = usePostponing(isHeld ? null : params.hideSurveyData);
   const leave = () => {
     postpone();
+    letGo();
     goBack(params);
   };
   useLayoutEffect(
     () => navigation.setOptions({ headerShown: false, gestureEnabled: !isHeld }),
     [navigation, isHeld],
   );
-  useBackKey(() => {
+  useScreenBackKey(() => {
     if (!isHeld) leave();
     return true;
-  }, useIsFocused());
+  });
   return leave;
 }

@@ -3,6 +3,7 @@ import { useEffect, useLayoutEffect } from 'react';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
 import { screenNotShown } from '@/core/session/unshownSurveys';
 import { store } from '@/core/store';
@@ -24,6 +25,7 @@ export function useIntro(params: SurveyDetailParams) {
   const isCompulsory = Boolean(params.isCompulsory);
 
   useHeader({ back: isCompulsory && !hasNothing ? false : undefined });
+  useHeldScreen(isCompulsory && !hasNothing, { isDuty: true });
   const navigation = useNavigation();
   useLayoutEffect(() => {
     if (isCompulsory) navigation.setOptions({ animation: 'none' });

@@ -1,14 +1,15 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { useParams } from '@/core/navigation/useParams';
+import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { store } from '@/core/store';
 import { useThemeColors } from '@/core/ui';
 import { gaSendView } from '@/net/push';
-import { useBackKey } from '@/platform/back';
 import { SurveyHeader } from '../form/SurveyHeader';
+import { useHeldSurvey } from '../useHeldSurvey';
 import { answerOf, datesFault, formOf } from './form';
 import { Questions } from './Questions';
 import { buttonCondition, shownQuestions } from './asked';
@@ -25,13 +26,15 @@ function OneForm(params: ParticipationParams) {
   const { budgetSurvey: survey, isCompulsory = false, imageActivity, fromSurveyList } = params;
   const { backgroundColor } = useThemeColors();
   const navigation = useNavigation();
-  const [form, change] = useState(() => formOf(survey));
+  const [stored] = useState(() => formOf(survey));
+  const [form, change] = useState(stored);
+  const screen = useHeldSurvey(isCompulsory, () => form !== stored);
   useLayoutEffect(
     () => navigation.setOptions({ headerShown: false, gestureEnabled: !isCompulsory }),
     [navigation, isCompulsory],
   );
   // A compulsory one is left only by finishing it.
-  useBackKey(() => true, useIsFocused() && isCompulsory);
+  useScreenBackKey(() => true, isCompulsory);
 
   function finishSurvey(): void {
     const refuse = (text2: string) => store.dispatch(show(modals.error, { text2 }));
@@ -51,6 +54,7 @@ function OneForm(params: ParticipationParams) {
         survey: answerOf(form, survey),
         surveyType: -1,
         fromSurveyList,
+        form: screen,
         isCompulsory: survey.isCompulsory,
       }),
     );

@@ -1,8 +1,8 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { isValidElement, useLayoutEffect, useRef, type ReactNode } from 'react';
-import { useBackKey } from '@/platform/back';
 import { language, turkishToUpper } from '../../language';
 import { NavigationService } from '../../navigation/NavigationService';
+import { useScreenBackKey } from '../../navigation/useScreenBackKey';
 import { HeaderBackButton } from './HeaderBackButton';
 import { HeaderShareButton } from './HeaderShareButton';
 import { HeaderTextButton } from './HeaderTextButton';
@@ -67,10 +67,8 @@ export function useHeader({ title = '', titleSize, leaders, back, backText, righ
     navigation.setOptions({ headerRight: () => right });
   }, [navigation, right]);
 
-  // A screen below the one in front doesn't hear the key.
-  const isFocused = useIsFocused();
-  useBackKey(() => {
+  useScreenBackKey(() => {
     if (leave.current) leave.current();
     return true;
-  }, hasOwnWay && isFocused);
+  }, hasOwnWay);
 }
