@@ -1,5 +1,5 @@
 import { NavigationService } from '../navigation';
-import { untilIdle } from '../navigation/arrivals';
+import { untilClear } from '../navigation/arrivals';
 import { isSocialGroupsClosed } from '../session/switches';
 import { store } from '../store';
 import { clearSSOParameters } from '../store/parametersCameFromSSO';
@@ -20,8 +20,8 @@ async function openActivity(id: number, withComments: boolean): Promise<void> {
 
 /** Opens what the link of the sign-in led to. */
 export async function verifyAndNavigateWhenCameWithSSO(): Promise<void> {
-  // A survey or an announcement may have come first.
-  await untilIdle();
+  // A compulsory survey may have come first.
+  await untilClear();
   const { target, tabName, ...ids } = store.getState().parametersCameFromSSO;
   const withComments = tabName === 'comments';
   if (target === 'activity' && ids.activityID) {

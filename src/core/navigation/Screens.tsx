@@ -8,17 +8,20 @@ import {
 import { useMemo } from 'react';
 import { Platform } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { onLink } from '@/platform/links';
 import { DetachedVideo } from '../DetachedVideo';
 import { Part } from '../feature';
 import { ModalHost } from '../modal/ModalHost';
 import { isRTL, useIsDark, useThemeColors } from '../ui';
 import { AppStack } from './AppStack';
+import { onceClear } from './arrivals';
 import { NavigationService } from './NavigationService';
 
 /** The one screen that a link opens; its query becomes the screen's parameters. */
 const linking = {
   prefixes: ['zivovezizi://', 'ravoke://', 'ravokewu://', 'ravokefi://', 'daduzezuziruz://'],
   config: { screens: { Auth: { screens: { Login: '' } } } },
+  subscribe: (follow) => onLink((address) => void onceClear(() => follow(address))),
 } satisfies LinkingOptions<{ Auth: NavigatorScreenParams<{ Login: object | undefined }> }>;
 
 /** The screens, and above them the dialogs, the overlays and the mini player. */

@@ -3,7 +3,7 @@ import { appearanceOf } from '../modal/appearance';
 import { sessionOwner } from '../session/owner';
 import { store } from '../store';
 import { delayedPromise } from '../text/waiting';
-import { heldScreens, isOwed } from './held';
+import { askToLose, heldScreens, isOwed } from './held';
 import { NavigationService } from './NavigationService';
 
 /*
@@ -36,8 +36,13 @@ const noHeldDialog = (): boolean => {
   return !isHeld && covered.length === 0;
 };
 
+/** Whether nothing is in front that comes before all else. */
+const isClear = (): boolean => noHeldDialog() && noDuty();
+
+export const untilClear = (): Promise<void> => until(isClear);
+
 /** Whether the user is in the middle of nothing: a screen may open by itself. */
-export const isIdle = (): boolean => noHeldDialog() && noDuty() && !NavigationService.isHeld();
+export const isIdle = (): boolean => isClear() && !NavigationService.isHeld();
 
 /** Waits for a moment at which a screen may open by itself. */
 export const untilIdle = (): Promise<void> => until(isIdle);
@@ -53,6 +58,19 @@ export const untilNothingHeld = (): Promise<void> => until(isNothingHeld);
 export const allDialogsLeft = (): Promise<void> =>
   until(() => !store.getState().modal.request && noDuty());
 
+/** Before all screens close: answers whether the user agrees to lose what they hold. */
+export async function mayCloseAll(): Promise<boolean> {
+  await untilClear();
+  if (heldScreens().length === 0) return true;
+  let isAgreed = false;
+  askToLose(() => {
+    isAgreed = true;
+  });
+  const { request } = store.getState().modal;
+  await until(() => store.getState().modal.request !== request);
+  return isAgreed;
+}
+
 let taps = 0;
 
 /**
@@ -62,14 +80,13 @@ let taps = 0;
  */
 export function onceClear<T>(open: () => T | Promise<T>): T | undefined | Promise<T | undefined> {
   const mine = ++taps;
-  const isClear = () => noHeldDialog() && noDuty();
   const follow = () => {
     if (!appearanceOf(store.getState().modal.modalType).locked) dismiss('backdrop');
     return open();
   };
   if (isClear()) return follow();
   const owner = sessionOwner();
-  return until(isClear).then(() =>
+  return untilClear().then(() =>
     // What one user tapped is not the next one's to see.
     mine === taps && owner === sessionOwner() ? follow() : undefined,
   );

@@ -1,6 +1,8 @@
 import { editionConfig } from '@/core/edition';
 import { languageTypesFromUserCode, RTLLanguages, setLanguage } from '@/core/language';
+import { verifyAndNavigateWhenCameWithSSO } from '@/core/links/signInTarget';
 import { NavigationService } from '@/core/navigation';
+import { heldScreens } from '@/core/navigation/held';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
 import { setFirstLogin } from '@/core/store/loginInfo';
@@ -58,6 +60,13 @@ async function completeFirstLogin(user: LoginRecord, linkedCompany?: string): Pr
   await getAwards();
 }
 
+/** A link may have opened the login above what the user has begun: they go on there. */
+function enterApp(): void {
+  const goesOn = heldScreens().length > 0 && NavigationService.getActiveScreen() === 'Login';
+  if (goesOn && NavigationService.goBack()) void verifyAndNavigateWhenCameWithSSO();
+  else NavigationService.replace('App', { screen: 'Home' });
+}
+
 /** The last step of every way in: from here the user is in the app. */
 export async function loginCompleted(linkedCompany?: string): Promise<void> {
   const { loginInfo, settings, totalInfo } = store.getState();
@@ -75,6 +84,6 @@ export async function loginCompleted(linkedCompany?: string): Promise<void> {
   } else {
     void acknowledgeLogin(false, user.userWebApiToken).catch(() => undefined);
     hideLaunchScreen();
-    NavigationService.replace('App', { screen: 'Home' });
+    enterApp();
   }
 }

@@ -4,6 +4,7 @@ import { buildConfig, editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
 import { hide, modals, show } from '@/core/modal';
+import { allDialogsLeft, untilNoDuty } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
 import { asFailure } from '@/net/failure';
 import { appVersion } from '@/platform/appInfo';
@@ -72,12 +73,15 @@ let offer: object | null = null;
 
 export async function showUpdateModal(address: string): Promise<void> {
   const isForced = (await readRemoteText('force_to_update', 30_000)) === 'true';
+  const mustUpdate = isForced && buildConfig.skipForceUpdate !== 'true';
   const leave = async () => {
     // Who comes back without the new version finds the dialog again.
     if (await openOutside(address)) await showUpdateModal(address);
   };
+  // The servers may have answered late: an exam goes on, and what can be put off waits its turn.
+  await (mustUpdate ? untilNoDuty() : allDialogsLeft());
   store.dispatch(
-    show(isForced && buildConfig.skipForceUpdate !== 'true' ? modals.forcedUpdate : modals.info, {
+    show(mustUpdate ? modals.forcedUpdate : modals.info, {
       header: language.warning,
       text: language.downloadToClick,
       func: () => void leave().catch(() => undefined),
