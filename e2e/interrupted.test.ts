@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+import type { DevServer } from '../devserver';
+import { english } from '../src/l10n/english';
+import { flow, seen } from './app';
+import { opens, screenIn } from './screens';
+import { addReader, button, enterCompany, open, openPanel, signIn } from './signIn';
+import { field } from './writer';
+
+/** The user taps a push. */
+async function push(server: DevServer, user: number, objectInfo: object) {
+  const headers = { 'Content-Type': 'application/json' };
+  const body = JSON.stringify({ user, objectInfo });
+  const sent = await fetch(`${server.url}/__dev/push`, { method: 'POST', headers, body });
+  assert.equal(sent.status, 200);
+}
+const pressBack = (page: Page) => page.keyboard.press('Escape');
+const question = (page: Page) => page.getByText(english.TaskSendedAreYouSureModalText);
+
+flow('a post and a survey outlive the pushes that come meanwhile', {}, async (app) => {
+  const { page, server } = app;
+  const person = addReader(server);
+  await signIn(page, person);
+  const activity = { pushType: 0, activityID: 1001 };
+  await push(server, person.userID, activity);
+  await opens(page, 'ActivityDetail', 'a push');
+
+  const data = { images: [], objectId: 1001 };
+  const postOrCommentWriteParams = { headerTitle: '', forGroup: false, isNew: true, data };
+  await open(page, 'PostOrCommentWrite', { postOrCommentWriteParams });
+  await field(page).fill('Who has the key?');
+  await push(server, person.userID, activity);
+  await opens(page, 'ActivityDetail', 'a push for the same activity');
+  await pressBack(page);
+  await seen(field(page));
+  await push(server, person.userID, { pushType: 11, surveyID: 7002 });
+  await opens(page, 'SurveyDetail', 'a push for a survey');
+
+  await button(page, english.start1).last().tap();
+  await page.getByRole('radio', { name: 'On the floor' }).tap();
+  await push(server, person.userID, { pushType: 9 });
+  await seen(question(page));
+  await button(page, english.downloadCancel).tap();
+  await seen(page.getByRole('radio', { name: 'On the floor', checked: true }));
+
+  while ((await screenIn(page)) !== 'PostOrCommentWrite') {
+    await pressBack(page);
+    await page.waitForTimeout(100);
+  }
+  assert.equal(await field(page).inputValue(), 'Who has the key?');
+});
+
+flow('a silent server takes nothing of what was written to it', {}, async ({ page, server }) => {
+  await button(page, english.help).tap();
+  await button(page, english.contactUs).tap();
+  await page.getByPlaceholder(english.fullName).fill('Ada');
+  await page.getByPlaceholder(english.yourCompanyMail).fill('ada@example.com');
+  await page.getByPlaceholder(english.yourCompanyName).fill('Acme');
+  await page.getByPlaceholder(english.yourMessage).fill('Where is my code?');
+  await page.getByRole('checkbox').tap();
+  server.disturb({ path: '/*', containing: '<SendHelpMail', delay: 600_000, times: 1 });
+  await button(page, english.send).tap();
+  await page.getByText(english.errorContactUsSendMail).waitFor({ timeout: 40_000 });
+  await button(page, english.ok).tap();
+  const message = page.getByPlaceholder(english.yourMessage);
+  assert.equal(await message.inputValue(), 'Where is my code?');
+  await button(page, english.send).tap();
+  await seen(page.getByText(english.contactUsFormSuccessResponse));
+});
+
+flow('a demanded update stays, whatever is tapped', {}, async ({ page, server }) => {
+  const person = addReader(server);
+  await signIn(page, person);
+  const { published } = server.world;
+  published.version = '1.0.1';
+  published.remoteConfig.force_to_update = 'true';
+  await page.reload();
+  const update = page.getByText(english.downloadToClick);
+  await seen(update);
+  await push(server, person.userID, { pushType: 0, activityID: 1001 });
+  await page.waitForTimeout(1500);
+  await seen(update);
+  assert.equal(await screenIn(page), 'MainScreen');
+});
+
+flow('a late offer of an update ends nobody’s wait', {}, async ({ page, server }) => {
+  server.world.published.version = '1.0.1';
+  server.disturb({ path: '/store/lookup', delay: 6000 });
+  await page.reload();
+  await openPanel(page);
+  for (const code of ['acme', 'Acme']) {
+    await enterCompany(page, code);
+    await button(page, english.ok).tap();
+  }
+  await enterCompany(page, 'ACME');
+  const wait = page.getByText(new RegExp(`\\d ${english.minute}, \\d+ ${english.second}`));
+  await seen(wait);
+  await page.waitForTimeout(7000);
+  await seen(wait);
+});
