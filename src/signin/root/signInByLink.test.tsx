@@ -1,6 +1,9 @@
-import { act } from '@testing-library/react';
+import { act, screen, waitFor } from '@testing-library/react';
 import type { AxiosAdapter } from 'axios';
+import { registerFeatures } from '@/core/feature';
+import { modals, runThenHide } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
 import { setFirstLogin, setLoginInfo } from '@/core/store/loginInfo';
@@ -27,8 +30,8 @@ const view = {
 };
 
 /** A link opens the login screen above what the user of a phone was doing. */
-async function openAbove() {
-  const drawn = openScreen('OtherAbout');
+async function openAbove(route: 'OtherAbout' | 'NoteAddAndEdit' = 'OtherAbout') {
+  const drawn = openScreen(route, {} as never);
   store.dispatch(setFirstLogin(false));
   store.dispatch(setLoginInfo({ ...user(1), soapAddress }));
   setSoapBaseUrl(soapAddress);
@@ -71,4 +74,43 @@ test('of two links the later one counts, whichever is answered first', async () 
   await act(() => slow);
   expect(sessionOwner()).toBe(`acme/2/${soapAddress}`);
   expect(getRestBaseUrl()).toBe(user(2).webApiURL);
+});
+
+describe('while something is written beneath', () => {
+  function Note() {
+    useHeldScreen(true);
+    return <>Gate 3</>;
+  }
+  beforeAll(() => registerFeatures([{ screens: { NoteAddAndEdit: Note } }]));
+  beforeEach(async () => void (await openAbove('NoteAddAndEdit')));
+  const follow = (userID: number) => {
+    fakeServers({ CheckSSOToken: JSON.stringify([user(userID)]) });
+    return signInByLink(view, { token: 'a' });
+  };
+
+  test('a link of the same user leads back to it', async () => {
+    await act(() => follow(1));
+    expect(NavigationService.getActiveScreen()).toBe('NoteAddAndEdit');
+    screen.getByText('Gate 3');
+  });
+
+  test.each([
+    ['stays', 'handlePressCancel', 1, 'NoteAddAndEdit'],
+    ['goes', 'handlePressYes', 2, 'OtherAbout'],
+  ] as const)(
+    'it %s as its writer answers to a link of another user',
+    async (_, key, id, route) => {
+      let following: Promise<void> | undefined;
+      await act(async () => void (following = follow(2)));
+      await waitFor(() => expect(store.getState().modal.modalType).toBe(modals.yesCancel));
+      expect(sessionOwner()).toBe(`acme/1/${soapAddress}`);
+      const answers = store.getState().modal.data as Partial<Record<typeof key, () => void>>;
+      await act(async () => {
+        runThenHide(answers[key]);
+        await following;
+      });
+      expect(sessionOwner()).toBe(`acme/${id}/${soapAddress}`);
+      expect(NavigationService.getActiveScreen()).toBe(route);
+    },
+  );
 });
