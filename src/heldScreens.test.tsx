@@ -1,0 +1,142 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { registerFeatures } from '@/core/feature';
+import { language } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { heldScreens } from '@/core/navigation/held';
+import type { ParamsOf, RouteName } from '@/core/navigation/routes';
+import { store } from '@/core/store';
+import { restApi } from '@/net/rest';
+import { startBackKey } from '@/platform/back';
+import { openScreen } from '@/testing/openScreen';
+import { press } from '@/testing/press';
+import { feature as activity } from './activity/feature';
+import { feature as personal } from './personal/feature';
+import { feature as posts } from './posts/feature';
+import { feature as recommend } from './recommend/feature';
+import { feature as social } from './social/feature';
+import { feature as surveys } from './surveys/feature';
+
+const below = { activityId: 8, headerShown: true, title: '' } as ParamsOf<'ActivityDetail'>;
+const getActiveScreen = () => NavigationService.getActiveScreen();
+const go = <R extends RouteName>(name: R, params?: ParamsOf<R>) =>
+  act(async () => void NavigationService.navigate(name, params));
+const pressBack = () => act(async () => void fireEvent.keyDown(window, { key: 'Escape' }));
+
+beforeAll(() => {
+  const ActivityDetail = () => null;
+  registerFeatures([activity, personal, posts, recommend, social, surveys]);
+  registerFeatures([{ screens: { ActivityDetail } }]);
+  startBackKey(NavigationService.goBack);
+});
+beforeEach(() => {
+  const people = { searchResult: [{ id: 7, type: 1, title: 'Ada' }], meta: { total: 1 } };
+  jest.spyOn(restApi, 'get').mockResolvedValue({ data: people } as never);
+  for (const method of ['post', 'put'] as const)
+    jest.spyOn(restApi, method).mockResolvedValue({ data: { isSuccess: true } } as never);
+});
+
+const type = async () =>
+  fireEvent.change((await screen.findAllByRole('textbox')).at(-1)!, {
+    target: { value: 'Gate 3' },
+  });
+const typed = () => screen.getByDisplayValue('Gate 3');
+const tick = async () => fireEvent.click(await screen.findByRole('checkbox', { name: /Ada/ }));
+const ticked = () => screen.getByRole('checkbox', { name: /Ada/, checked: true });
+
+const ids = { surveyID: 4, activityID: 5, unitID: 6 };
+const question = { id: 1, type: 5, surveyQuestionOrder: 1, groupCode: -1, optionCode: 1 };
+const survey = (isCompulsory: boolean): ParamsOf<'Survey'> => ({
+  survey: { ...ids, info: { surveyName: 'Canteen', isCompulsory } },
+  questions: [{ ...question, optionOrder: 1 }],
+  hideSurveyData: isCompulsory
+    ? undefined
+    : { type: 'add', data: { ...ids, RelatedUserID: -1, isMainPageSurvey: true } },
+});
+const finishSurvey = async () => {
+  await press(language.finishSurvey);
+  await screen.findByText(language.areYouSureToFinishSurvey);
+  await press(language.finishSurvey);
+};
+const goHome = () => void NavigationService.navigate('Home');
+const group = { Id: 3, ObjectId: 33, Title: 'Hikers', CoverImageID: 1, ImageID: 2 };
+
+type Case = [RouteName, object, () => Promise<unknown>, () => unknown, () => Promise<unknown>];
+const cases: Case[] = [
+  ['NoteAddAndEdit', { isNew: true, Note: '' }, type, typed, () => press(language.save)],
+  ['InstructorMessage', { instructorProp: { id: 3 } }, type, typed, () => press(language.send)],
+  [
+    'TaskExplanation',
+    { explanation: '', addFunction: () => undefined },
+    type,
+    typed,
+    () => press(language.add.toUpperCase()),
+  ],
+  [
+    'PostOrCommentWrite',
+    { postOrCommentWriteParams: { isNew: true, onRefresh: () => undefined, data: { images: [] } } },
+    type,
+    typed,
+    () => press(language.share.toUpperCase()),
+  ],
+  [
+    'CreateSocialgroup',
+    { socialgroupDetail: group, refreshForUpdateGroup: goHome },
+    type,
+    typed,
+    () => press(language.update),
+  ],
+  ['Recommend', { courseID: 5 }, tick, ticked, () => press(/\(1\)/)],
+  ['Survey', survey(false), type, typed, finishSurvey],
+  ['Survey', survey(true), type, typed, finishSurvey],
+];
+
+test.each(cases)(
+  '%s: what comes opens above it, and what was sent holds nobody',
+  async (name, params, fill, isThere, send) => {
+    openScreen('ActivityDetail', below);
+    await go(name, params as never);
+    await fill();
+    await go('ActivityDetail', below);
+    expect(getActiveScreen()).toBe('ActivityDetail');
+    await pressBack();
+    expect(getActiveScreen()).toBe(name);
+    isThere();
+    expect(store.getState().survey.hiddenSurveys).toEqual([]);
+
+    await send();
+    await waitFor(() => expect(getActiveScreen()).not.toBe(name), { timeout: 4000 });
+    expect(heldScreens()).toEqual([]);
+    expect(screen.queryByText(language.TaskSendedAreYouSureModalText)).toBeNull();
+  },
+);
+
+test('a compulsory survey is passed only by answering it, whatever opened above it', async () => {
+  openScreen('ActivityDetail', below);
+  await go('Survey', survey(true));
+  await pressBack();
+  expect(getActiveScreen()).toBe('Survey');
+  await go('ActivityDetail', below);
+  await go('Home');
+  expect(getActiveScreen()).toBe('Survey');
+  expect(screen.queryByText(language.TaskSendedAreYouSureModalText)).toBeNull();
+});
+
+test('what opened above a text leads back to it when it is done; a move home asks', async () => {
+  const to = { instructorProp: { id: 3 } } as ParamsOf<'InstructorMessage'>;
+  openScreen('InstructorMessage', to);
+  await go('NoteAddAndEdit', { isNew: true, Note: '' } as ParamsOf<'NoteAddAndEdit'>);
+  await type();
+  await go('InstructorMessage', to);
+  await press(language.send);
+  expect(getActiveScreen()).toBe('NoteAddAndEdit');
+  await press(language.ok);
+  typed();
+
+  await go('Home');
+  await screen.findByText(language.TaskSendedAreYouSureModalText);
+  await press(language.downloadCancel);
+  typed();
+  await go('Home');
+  await press(language.yes);
+  expect(getActiveScreen()).toBe('MainScreen');
+});
