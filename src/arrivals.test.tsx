@@ -186,7 +186,9 @@ const work: Record<string, Work> = {
   'an exam': { route: 'Exam', params: { unit }, comesFirst: true },
   'a complaint': {
     route: 'OtherAbout',
-    begin: inDialog(() => store.dispatch(show(modals.complaint, { id: 1, func: async () => true }))),
+    begin: inDialog(() =>
+      store.dispatch(show(modals.complaint, { id: 1, func: async () => true })),
+    ),
   },
   'the contact form': {
     route: 'OtherAbout',
