@@ -138,7 +138,7 @@ flow('a large exam keeps the last answer before a reload, and ends in time', {},
   await page.evaluate(() => location.reload());
   await seen(page.getByRole('tablist').first());
   // Nearly all of its 400 minutes have gone.
-  attempt()!.began -= (400 * 60 - 30) * 1000;
+  attempt()!.began -= (400 * 60 - 15) * 1000;
   await begin(page, unit, true);
   await seen(page.getByRole('radio', { name: 'Stripes', checked: true }));
   await seen(page.getByText(english.examTimeFinished));

@@ -201,7 +201,10 @@ const work: Record<string, Work> = {
 };
 
 const cases = Object.entries(work).flatMap(([name, one]) =>
-  arrivals.map(([arrival, arrive]) => [name, arrival, one, arrive] as const),
+  arrivals
+    // Without a session a duty can't be done: nobody is kept in it.
+    .filter(([, , brings]) => !(one.comesFirst && brings === 'Login'))
+    .map(([arrival, arrive]) => [name, arrival, one, arrive] as const),
 );
 
 test.each(cases)('%s outlives %s', async (_, __, one, arrive) => {
@@ -213,4 +216,13 @@ test.each(cases)('%s outlives %s', async (_, __, one, arrive) => {
   isThere();
   expect(store.getState().survey.hiddenSurveys).toEqual([]);
   if (comesFirst) expect(inFront()).toBe(route);
+});
+
+test("an exam's answers are kept for their user when the session ends", async () => {
+  openScreen('Exam', { unit } as never);
+  await type();
+  await act(() => fail('sessionHasEnded', getNotifications));
+  await settle();
+  expect(inFront()).toBe('Login');
+  expect(JSON.stringify(store.getState().exam.left)).toContain('Gate 3');
 });

@@ -9,7 +9,7 @@ const routes = ['SurveyDetail', 'Survey', 'SurveyActivityParticipation'];
 /** The form of a survey with answers in it, or one that must be answered. */
 export function useHeldSurvey(isCompulsory: boolean, isChanged: () => boolean): FormScreen {
   const navigation = useNavigation();
-  const { leave } = useLeave();
+  const { leaveBoth } = useLeave();
   useHeldScreen(() => isCompulsory || isChanged(), { isDuty: isCompulsory });
   return {
     // The page in front of a compulsory survey holds the user too.
@@ -18,6 +18,6 @@ export function useHeldSurvey(isCompulsory: boolean, isChanged: () => boolean): 
         .getState()
         ?.routes.filter(({ name }) => routes.includes(name))
         .forEach(({ key }) => letGo(key)),
-    takeAway: () => leave(2),
+    takeAway: leaveBoth,
   };
 }

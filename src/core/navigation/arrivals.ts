@@ -50,9 +50,12 @@ export const untilIdle = (): Promise<void> => until(isIdle);
 /** Waits while nothing may lie over the screen: a dialog hides the questions of an exam. */
 export const untilNoDuty = (): Promise<void> => until(noDuty);
 
-/** Whether nothing would be lost if all screens closed. */
-export const isNothingHeld = (): boolean => noHeldDialog() && heldScreens().length === 0;
-export const untilNothingHeld = (): Promise<void> => until(isNothingHeld);
+/**
+ * Whether a session that the server has ended may be closed. A duty can't be done without one, and an
+ * exam keeps its answers; what has been written would be lost.
+ */
+export const mayEndSession = (): boolean => noHeldDialog() && heldScreens().every(isOwed);
+export const untilSessionMayEnd = (): Promise<void> => until(mayEndSession);
 
 /** Waits until no dialog shows, and another may. */
 export const allDialogsLeft = (): Promise<void> =>

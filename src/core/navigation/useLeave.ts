@@ -12,18 +12,20 @@ export function useLeave() {
       isHere.current = false;
     };
   }, []);
+  const close = (count: number) => {
+    const stack = navigation.getState();
+    if (!isHere.current || !stack) return;
+    const outer = navigation.getParent();
+    const place = stack.routes.findIndex((route) => route.key === key);
+    // The first screen of a copy goes with the copy.
+    if (place < count && outer)
+      outer.dispatch({ ...StackActions.pop(), target: outer.getState()?.key });
+    else navigation.dispatch({ ...StackActions.pop(count), source: key, target: stack.key });
+  };
   return {
     isHere: () => isHere.current,
-    /** With `count`, those too that it was opened from. */
-    leave: (count = 1) => {
-      const stack = navigation.getState();
-      if (!isHere.current || !stack) return;
-      const outer = navigation.getParent();
-      const place = stack.routes.findIndex((route) => route.key === key);
-      // The first screen of a copy goes with the copy.
-      if (place < count && outer)
-        outer.dispatch({ ...StackActions.pop(), target: outer.getState()?.key });
-      else navigation.dispatch({ ...StackActions.pop(count), target: stack.key });
-    },
+    leave: () => close(1),
+    /** Takes the screen away with the one that it was opened from. */
+    leaveBoth: () => close(2),
   };
 }

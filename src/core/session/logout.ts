@@ -9,7 +9,7 @@ import { keyValue } from '@/platform/keyValue';
 import { editionConfig } from '../edition';
 import { handleDefaultAppLanguageWhenLogout } from '../language/deviceLanguage';
 import { NavigationService } from '../navigation';
-import { isNothingHeld, untilNothingHeld } from '../navigation/arrivals';
+import { mayEndSession, untilSessionMayEnd } from '../navigation/arrivals';
 import { store } from '../store';
 import { setReCaptchaSiteKey } from '../store/customization';
 import { clearDetachVideo } from '../store/detachVideo';
@@ -104,7 +104,7 @@ let ending: string | undefined;
 async function endSession(owner: string): Promise<void> {
   ending = owner;
   // What somebody has written would go with the screens: they can still take it along.
-  await untilNothingHeld();
+  await untilSessionMayEnd();
   ending = undefined;
   if (leaving || owner !== sessionOwner()) return;
   wasEnded = true;
@@ -119,5 +119,5 @@ onInvalidToken(async () => {
   if (owner === ending) return;
   const end = endSession(owner);
   // Whoever waits for the refused call learns of it where they are.
-  if (isNothingHeld()) await end;
+  if (mayEndSession()) await end;
 });
