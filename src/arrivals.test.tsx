@@ -226,3 +226,23 @@ test("an exam's answers are kept for their user when the session ends", async ()
   expect(inFront()).toBe('Login');
   expect(JSON.stringify(store.getState().exam.left)).toContain('Gate 3');
 });
+
+test.each(['a compulsory survey', 'an exam'])(
+  'a session that ends during %s leads back to what was written beneath',
+  async (duty) => {
+    openScreen('NoteAddAndEdit', { isNew: true, Note: '' } as never);
+    await type();
+    const { route, params } = work[duty]!;
+    await act(() => NavigationService.navigate(route, params as never));
+    await waitFor(() => expect(document.querySelectorAll('textarea, input')).toHaveLength(2));
+    await type();
+    await act(() => fail('sessionHasEnded', getNotifications));
+    await settle();
+    expect(inFront()).toBe('NoteAddAndEdit');
+    typed();
+    await act(async () => void NavigationService.goBack());
+    await settle();
+    expect(inFront()).toBe('Login');
+    if (duty === 'an exam') expect(JSON.stringify(store.getState().exam.left)).toContain('Gate 3');
+  },
+);

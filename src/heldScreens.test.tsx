@@ -140,3 +140,36 @@ test('what opened above a text leads back to it when it is done; a move home ask
   await press(language.yes);
   expect(getActiveScreen()).toBe('MainScreen');
 });
+
+test('another text begun above the first one is written on a page of its own', async () => {
+  const write = (headerTitle: string) => {
+    const data = { images: [] };
+    const postOrCommentWriteParams = { headerTitle, isNew: true, onRefresh: goHome, data };
+    return go('PostOrCommentWrite', { postOrCommentWriteParams } as never);
+  };
+  openScreen('SocialgroupList');
+  await write('To the group');
+  await type();
+  await go('ActivityDetail', below);
+  await write('To the course');
+  expect(screen.getAllByRole('textbox').at(-1)).toHaveProperty('value', '');
+  await act(async () => void NavigationService.goBack());
+  expect(getActiveScreen()).toBe('ActivityDetail');
+  await pressBack();
+  typed();
+});
+
+test('two texts are given up by one answer, and neither by a refusal', async () => {
+  openScreen('InstructorMessage', { instructorProp: { id: 3 } } as ParamsOf<'InstructorMessage'>);
+  await type();
+  await go('TaskDetail', { unit: { id: 1, unitID: 11, task: { id: 2 } } } as never);
+  await go('NoteAddAndEdit', { isNew: true, Note: '' } as ParamsOf<'NoteAddAndEdit'>);
+  await type();
+  await go('Home');
+  await press(language.downloadCancel);
+  expect(heldScreens()).toHaveLength(2);
+  await go('Home');
+  await press(language.yes);
+  expect(screen.queryByText(language.TaskSendedAreYouSureModalText)).toBeNull();
+  expect(getActiveScreen()).toBe('MainScreen');
+});

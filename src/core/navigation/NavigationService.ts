@@ -70,6 +70,13 @@ function keysAbove(name: RouteName, stack?: State): string[] {
   return found < 0 ? [] : routes.slice(found + 1).flatMap(keysIn);
 }
 
+/** Whether a return there would close what is held, or put what is written there to another use. */
+function wouldTake(name: RouteName, stack?: State): boolean {
+  const above = keysAbove(name, stack);
+  const returnsTo = stack?.routes.findLast((route) => route.name === name)?.key;
+  return above.some(isHeld) || (above.length > 0 && isHeld(returnsTo));
+}
+
 function move(stack: 'Auth' | 'App', name: RouteName, params?: object): void {
   const inFront = stackInFront(stack)?.key;
   const target = { screen: name, params, pop: true };
@@ -138,7 +145,7 @@ export const NavigationService = {
 
   /**
    * A key with `fromPush` opens the screen in a new copy of its stack, above all that is shown; so
-   * does a return that would close a screen which holds something.
+   * does a return that would close a screen which holds something, or use it for something else.
    */
   async navigate<R extends RouteName>(
     name: R,
@@ -152,7 +159,7 @@ export const NavigationService = {
       dispatch('PUSH', { name: stack, params: target });
     } else if (name === 'Home') {
       goHome(params);
-    } else if (keysAbove(name, stackInFront(stack)).some(isHeld)) {
+    } else if (wouldTake(name, stackInFront(stack))) {
       dispatch('PUSH', { name: stack, params: { screen: name, params } });
     } else {
       move(stack, name, params);

@@ -3,7 +3,7 @@ import { appearanceOf } from '../modal/appearance';
 import { sessionOwner } from '../session/owner';
 import { store } from '../store';
 import { delayedPromise } from '../text/waiting';
-import { askToLose, heldScreens, isOwed } from './held';
+import { askToLose, heldScreens, isOwed, letGo } from './held';
 import { NavigationService } from './NavigationService';
 
 /*
@@ -55,7 +55,16 @@ export const untilNoDuty = (): Promise<void> => until(noDuty);
  * exam keeps its answers; what has been written would be lost.
  */
 export const mayEndSession = (): boolean => noHeldDialog() && heldScreens().every(isOwed);
-export const untilSessionMayEnd = (): Promise<void> => until(mayEndSession);
+
+/** Whoever has written something beneath a duty is led back to it: they can still take it along. */
+export async function untilSessionMayEnd(): Promise<void> {
+  const duties = () => (noHeldDialog() ? heldScreens().filter(isOwed) : []);
+  await until(() => mayEndSession() || duties().length > 0);
+  if (mayEndSession()) return;
+  duties().forEach(letGo);
+  NavigationService.returnToHeld();
+  await untilSessionMayEnd();
+}
 
 /** Waits until no dialog shows, and another may. */
 export const allDialogsLeft = (): Promise<void> =>

@@ -39,16 +39,29 @@ export const askToLose = (leave: () => void): void =>
 
 const stay = (): void => undefined;
 
-/** Leaves when the user agrees to lose what these screens hold; each is asked for, one by one. */
+/**
+ * Leaves when the user agrees to lose what these screens hold. Those with a question of their own put
+ * it, one by one; a refusal leaves all as it was.
+ */
 export function leaveHeld(keys: readonly string[], leave: () => void): void {
-  const key = keys.find(isHeld);
-  if (key === undefined) return leave();
-  const { isDuty, ask = isDuty ? stay : askToLose, discard } = holders.get(key)!;
-  ask(() => {
-    letGo(key);
-    discard?.();
-    leaveHeld(keys, leave);
+  const held = keys.filter(isHeld);
+  const questions = held.map((key) => {
+    const { isDuty, ask = isDuty ? stay : askToLose } = holders.get(key)!;
+    return ask;
   });
+  const giveUp = () => {
+    for (const key of held) {
+      const discard = holders.get(key)?.discard;
+      letGo(key);
+      discard?.();
+    }
+    leave();
+  };
+  const askAll = [...new Set(questions)].reduceRight<() => void>(
+    (next, ask) => () => ask(next),
+    giveUp,
+  );
+  askAll();
 }
 
 /** The open screens that hold something, whichever of them is in front. */
