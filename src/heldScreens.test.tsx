@@ -2,9 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
+import { onceClear } from '@/core/navigation/arrivals';
 import { heldScreens } from '@/core/navigation/held';
 import type { ParamsOf, RouteName } from '@/core/navigation/routes';
 import { store } from '@/core/store';
+import { delayedPromise } from '@/core/text';
 import { restApi } from '@/net/rest';
 import { startBackKey } from '@/platform/back';
 import { openScreen } from '@/testing/openScreen';
@@ -119,6 +121,21 @@ test('a compulsory survey is passed only by answering it, whatever opened above 
   await go('Home');
   expect(getActiveScreen()).toBe('Survey');
   expect(screen.queryByText(language.TaskSendedAreYouSureModalText)).toBeNull();
+});
+
+test('a push that waited for a survey opens after the thanks', async () => {
+  openScreen('ActivityDetail', below);
+  await go('SurveyDetail', ids as never);
+  await go('Survey', survey(true));
+  await type();
+  void onceClear(() => go('NoteAddAndEdit', { isNew: true, Note: '' } as never));
+  await finishSurvey();
+  await screen.findByText(language.successEndModal, undefined, { timeout: 3000 });
+  await act(() => delayedPromise(50));
+  screen.getByText(language.successEndModal);
+  await waitFor(() => expect(getActiveScreen()).toBe('NoteAddAndEdit'), { timeout: 3000 });
+  await pressBack();
+  expect(getActiveScreen()).toBe('ActivityDetail');
 });
 
 test('what opened above a text leads back to it when it is done; a move home asks', async () => {

@@ -13,8 +13,8 @@ export default function SurveySubmittedModal({
 }) {
   const { ok, successEndModal } = useLanguage();
   const { lastArticle } = surveyData;
-  // Only from here the user gets back.
-  const close = useHeldDialog(Boolean(lastArticle));
+  // What waited for the survey comes after the way back.
+  const close = useHeldDialog(true);
   const leave = () => {
     close();
     leaveSurvey(surveyData, true);

@@ -60,13 +60,12 @@ async function sendAndLeave(data: FinishSurveyData): Promise<void> {
   }
 
   store.dispatch(show(modals.surveySubmitted, { surveyData: data }));
+  const thanks = store.getState().modal.request;
   if (data.lastArticle) return;
   await pause();
   // Whoever closes the thanks has gone back already.
   if (isLeft()) return;
-  const { modalType } = store.getState().modal;
-  if (modalType === modals.surveyFinish || modalType === modals.surveySubmitted)
-    store.dispatch(hide());
+  store.dispatch(hide(thanks));
   leaveSurvey(data);
   goOnAfterSurvey(data);
 }
