@@ -52,7 +52,8 @@ export function ContactUsForm({ data }: { data: DataOf<'contactUsForm'> }) {
   const tellHost = (changes: Partial<FormState>): void =>
     void store.dispatch(setModalData<'contactUsForm'>({ ...data, ...changes }, request));
   const tellState = useEffectEvent(tellHost);
-  const showsResult = progress === 'sent' || progress === 'failed';
+  // What could not be sent is still there to lose.
+  const showsResult = progress === 'sent';
   useEffect(
     () => tellState({ isClosable: untouched, smallModalIsActive: showsResult }),
     [untouched, showsResult],
@@ -73,15 +74,6 @@ export function ContactUsForm({ data }: { data: DataOf<'contactUsForm'> }) {
     setProgress(isSent ? 'sent' : 'failed');
   };
 
-  if (progress === 'failed')
-    return (
-      <DialogCard
-        buttons={<DialogButton label={texts.ok} onPress={() => setProgress('writing')} />}
-      >
-        <DialogHeader>{texts.error}</DialogHeader>
-        <DialogText>{texts.errorContactUsSendMail}</DialogText>
-      </DialogCard>
-    );
   if (data.areYouSureModalVisible)
     return (
       <DialogCard
@@ -98,6 +90,15 @@ export function ContactUsForm({ data }: { data: DataOf<'contactUsForm'> }) {
       >
         <DialogHeader>{texts.warning}</DialogHeader>
         <DialogText>{texts.areYouSureModalText}</DialogText>
+      </DialogCard>
+    );
+  if (progress === 'failed')
+    return (
+      <DialogCard
+        buttons={<DialogButton label={texts.ok} onPress={() => setProgress('writing')} />}
+      >
+        <DialogHeader>{texts.error}</DialogHeader>
+        <DialogText>{texts.errorContactUsSendMail}</DialogText>
       </DialogCard>
     );
   if (progress === 'sent')
