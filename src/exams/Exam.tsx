@@ -2,9 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
-import { useAppSelector } from '@/core/store';
 import { useThemeColors } from '@/core/ui';
 import { HeaderBackButton } from '@/core/ui/headers';
 import { headerEdge } from '@/core/ui/headers/edge';
@@ -51,9 +49,12 @@ function StayHere() {
 
 function RunningExam({ exam, run }: { exam: ExamRecord; run: ExamRun }) {
   const [showsList, setShowsList] = useState(false);
-  const index = useAppSelector(({ exam: { exams } }) => exams[exam.examCode]?.lastActiveQuestion);
+  const [index, setIndex] = useState(run.index);
   const closeList = () => setShowsList(false);
-  useHeldScreen(true, { isDuty: true, ask: () => run.askToFinish() });
+  const show = (chosen: number, isForward?: boolean) => {
+    run.show(chosen, isForward);
+    setIndex(chosen);
+  };
   // It is left only by its finish dialog.
   useScreenBackKey(() => {
     closeList();
@@ -79,12 +80,12 @@ function RunningExam({ exam, run }: { exam: ExamRecord; run: ExamRun }) {
         <QuestionList
           exam={exam}
           open={(chosen) => {
-            run.show(chosen);
+            show(chosen);
             closeList();
           }}
         />
       ) : (
-        <QuestionView key={index} exam={exam} run={run} index={index ?? 0} />
+        <QuestionView key={index} exam={exam} run={run} index={index} show={show} />
       )}
     </View>
   );

@@ -53,6 +53,8 @@ export interface ExamQuestionProps {
   question: ExamQuestion;
   answer: ExamAnswer;
   onAnswer: (answer: ExamAnswer) => void;
+  /** An answer as it would be with what is being typed; nothing once the user has decided. */
+  onDraft?: (answer?: ExamAnswer) => void;
   /**
    * Answered, or left blank on purpose: where nobody may go back, only then the next question opens.
    * Told from effects, never while drawing.

@@ -3,7 +3,7 @@ import { startDevServer, type DevServer } from '../../devserver';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
 import { userLoggedOut } from '@/core/store/reducer';
-import { sendExamLater, sendFinished } from './examQueue';
+import { finishExam, sendExamLater, settleExam } from './examQueue';
 import { getNotifications } from './notifications';
 import { restApi } from './rest';
 import { signInSomebody } from '@/testing/signIn';
@@ -38,18 +38,43 @@ async function flush() {
   }
 }
 
-test('an exam that waits to be finished can be finished at once, and only once', async () => {
+test('nothing of an attempt is left when the next one begins', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await signInSomebody(server);
-  const path = `${exams}FinishExam`;
-  server.disturb({ path, noAnswer: true, times: 2 });
-  await restApi.post('/exams/FinishExam', { examID: 7 }).catch(sendExamLater);
-  await expect(sendFinished(7)).rejects.toMatchObject({ noInternet: true });
-  server.disturb({ path, status: 200 });
-  await sendFinished(8);
-  await Promise.all([sendFinished(7), sendFinished(7)]);
-  expect(server.arrived(path)).toHaveLength(3);
+  const finish = `${exams}FinishExam`;
+  const log = `${exams}ExamLog`;
+  const end = () => finishExam({ examID: 7 }, () => false);
+  server.disturb({ path: log, noAnswer: true, times: 1 });
+  await restApi.post('/exams/ExamLog', { examID: 7 }).catch(sendExamLater);
+  server.disturb({ path: finish, noAnswer: true, times: 1 });
+  server.disturb({ path: finish, status: 503, times: 1 });
+  expect(await end()).toMatchObject({ fate: 'waits' });
+  await expect(settleExam(7)).rejects.toMatchObject({ response: { status: 503 } });
+  await settleExam(8);
+  expect(waiting()).toEqual(['/exams/FinishExam', '/exams/ExamLog']);
+  // The first reply was lost: the server has the answers, and refuses them from now on.
+  server.disturb({ path: finish, status: 403, times: 1 });
+  server.disturb({ path: log, status: 503, times: 1 });
+  await Promise.all([settleExam(7), settleExam(7)]);
+  expect(server.arrived(finish)).toHaveLength(3);
   expect(waiting()).toEqual([]);
+});
+
+test.each([
+  [503, false, 'isForUser', 0],
+  [503, true, 'waits', 1],
+  [403, true, 'isRefused', 0],
+])('a finish answered by %d, last try %s: %s', async (status, mustArrive, fate, left) => {
+  jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await signInSomebody(server);
+  server.disturb({ path: `${exams}FinishExam`, status, times: 1 });
+  const finishing = finishExam({ examID: 9 }, () => mustArrive);
+  // A page that closes now has kept it.
+  expect(waiting()).toEqual(['/exams/FinishExam']);
+  expect(await finishing).toMatchObject({ fate });
+  expect(waiting()).toHaveLength(left);
+  server.disturb({ path: `${exams}FinishExam`, status: 200, times: left });
+  await settleExam(9);
 });
 
 test('finished exams wait for the network and for their own user', async () => {
@@ -66,7 +91,7 @@ test('finished exams wait for the network and for their own user', async () => {
   expect(server.arrived(`${exams}*`)).toHaveLength(before);
   expect(waiting()).toEqual(all);
 
-  // Back again: the newest is refused, the next arrives, then the network goes.
+  // Back again: the newest is refused for good, the next arrives, then the network goes.
   await signInSomebody(server, { userCode, userID: server.world.findPerson(userCode).userID });
   expect(sessionOwner()).toBe(store.getState().exam.catchedToSend[0]?.owner);
   server.disturb({ path: `${exams}4`, status: 400 });
@@ -77,7 +102,7 @@ test('finished exams wait for the network and for their own user', async () => {
   // Any answer shows that the network is back.
   await waitFor(async () => {
     await getNotifications();
-    expect(waiting()).toEqual(['exams/4?name=R%26D']);
+    expect(waiting()).toEqual([]);
   });
   expect(server.arrived(`${exams}3`).at(-1)).toMatchObject({
     query: { name: 'R&D' },

@@ -18,14 +18,19 @@ export interface StoredExam {
   examCode: number | string;
   /** Seconds. */
   remainingTime: number;
-  /** Index of the question shown last. */
+  /** When the server last set the remaining time. Every page counts for itself from there. */
+  timeSetAt?: number;
+  /** Index of the question shown last, to go on with. */
   lastActiveQuestion: number;
   /** Tells this exam from a later version of it. */
   examInitialData: string;
   /** By question code. */
   answers: Record<string, ExamAnswer>;
+  /** What stands in an open dialog: not given yet, and not to be lost. */
+  draft?: { question: number; answer: ExamAnswer };
 }
-/** A request that failed for want of a network and is sent again later. */
+
+/** A request that the server hasn't taken yet and that is sent again later. */
 export interface ExamRequest {
   url: string;
   /** The body as it was sent. */

@@ -1,195 +1,192 @@
 import { editionConfig } from '@/core/edition';
-import { modals, show } from '@/core/modal';
+import { hide, modals, show } from '@/core/modal';
 import { NavigationService, type ParamsOf } from '@/core/navigation';
-import { followUnit } from '@/core/navigation/followUnit';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
-import { changeExam, removeExam, setExamAnswer } from '@/core/store/exam';
-import { sendExamLater } from '@/net/examQueue';
-import { sendExam, sendExamLog } from '@/net/exams';
-import { failureText, type RequestFailure } from '@/net/failure';
-import { getExamAnsweredNumber } from '../answered';
-import type { ExamAnswer, ExamQuestion, ExamRecord } from '../records';
-import { userTime } from '../userTime';
+import { unlessHeldElsewhere } from '@/platform/commonTask';
+import type { ExamQuestion, ExamRecord } from '../records';
 import { getTotalAnswerString } from './answerString';
 import { countDown } from './countdown';
-import { encodeAnswers, encodeLog } from './encoding';
+import { ExamLog } from './ExamLog';
+import { ExamProgress } from './ExamProgress';
 import * as entries from './logEntries';
 import { wholeSeconds } from './readExam';
+import { sendAnswers } from './sendAnswers';
+
+/** The screen of an exam, as far as the exam has a say in it. */
+interface ExamScreen {
+  showFinishing: (isFinishing: boolean) => void;
+  /** The screen may be left. */
+  letGo: () => void;
+}
 
 /** An exam while it is taken: its clock, its log, and its end. The screen shows it. */
 export class ExamRun {
+  readonly progress: ExamProgress;
   readonly #exam: ExamRecord;
   readonly #params: ParamsOf<'Exam'>;
-  readonly #onFinishing: (isFinishing: boolean) => void;
-  #log: string[] = [];
+  readonly #screen: ExamScreen;
+  readonly #log: ExamLog;
+  readonly #owner = sessionOwner();
+  /** The question shown here; another page with the same exam may show another one. */
+  #index: number;
+  #timeSetAt?: number;
   #stopClock?: () => void;
   #logTimer?: ReturnType<typeof setInterval>;
+  #stopWatching?: () => void;
+  #dialog: object | null = null;
+  #isTimeUp = false;
   #isFinishing = false;
 
-  constructor(
-    exam: ExamRecord,
-    params: ParamsOf<'Exam'>,
-    onFinishing: (isFinishing: boolean) => void,
-  ) {
+  constructor(exam: ExamRecord, params: ParamsOf<'Exam'>, screen: ExamScreen) {
     this.#exam = exam;
     this.#params = params;
-    this.#onFinishing = onFinishing;
+    this.#screen = screen;
+    this.progress = new ExamProgress(exam);
+    this.#log = new ExamLog(exam, this.progress);
+    this.#index = this.progress.stored?.lastActiveQuestion ?? 0;
+    this.#timeSetAt = this.progress.stored?.timeSetAt;
   }
 
-  get #stored() {
-    return store.getState().exam.exams[this.#exam.examCode];
-  }
-  get #remaining() {
-    return this.#stored?.remainingTime ?? 0;
-  }
-  get #answers() {
-    return this.#stored?.answers ?? {};
+  get index(): number {
+    return this.#index;
   }
   get #shown(): ExamQuestion {
-    return this.#exam.questions[this.#stored?.lastActiveQuestion ?? 0]!;
+    return this.#exam.questions[this.#index]!;
   }
 
   start(): void {
+    const { remaining } = this.progress;
+    this.progress.keepDraft();
     const userID = store.getState().userInfo.user?.id;
-    const isResumed = wholeSeconds(this.#exam.startTime) !== this.#remaining;
-    this.#write(...entries.openingEntries(this.#exam, this.#shown, userID, isResumed));
-    void this.#sendLog();
-    this.#countFrom(this.#remaining);
-    this.#logTimer = setInterval(
-      () => void this.#sendLog().then(this.#obey),
-      editionConfig.examTimerInterval * 1000,
-    );
+    const isResumed = wholeSeconds(this.#exam.startTime) !== remaining;
+    this.#log.write(...entries.openingEntries(this.#exam, this.#shown, userID, isResumed));
+    void this.#log.send();
+    this.#countFrom(remaining);
+    this.#logTimer = setInterval(() => {
+      if (!this.#isFinishing) void this.#log.send().then(this.#obey);
+    }, editionConfig.examTimerInterval * 1000);
+    this.#stopWatching = store.subscribe(this.#watch);
   }
 
   stop(): void {
+    this.#stopWatching?.();
     this.#stopClock?.();
     this.#stopClock = undefined;
     clearInterval(this.#logTimer);
   }
 
-  answer({ questionCode }: ExamQuestion, answer: ExamAnswer): void {
-    store.dispatch(setExamAnswer(this.#exam.examCode, questionCode, answer));
-  }
-
   logChange(question: ExamQuestion, before: string, after: string): void {
-    this.#write(entries.changeEntry(question, before, after));
+    this.#log.write(entries.changeEntry(question, before, after));
   }
 
   /** Opens another question; `isForward` when it is the next one. */
   show(index: number, isForward = false): void {
     const left = this.#shown;
-    const typed = isForward && entries.typedEntry(left, this.#answers[left.questionCode]);
-    if (typed) this.#write(typed);
-    this.#write(entries.moveEntry(left, this.#exam.questions[index]!));
-    this.#change({ lastActiveQuestion: index });
+    const typed = isForward && entries.typedEntry(left, this.progress.answers[left.questionCode]);
+    if (typed) this.#log.write(typed);
+    this.#log.write(entries.moveEntry(left, this.#exam.questions[index]!));
+    this.#index = index;
+    this.progress.change({ lastActiveQuestion: index });
   }
 
   logList(): void {
-    this.#write(entries.listEntry(...this.#counts()));
+    this.#log.write(entries.listEntry(...this.progress.counts));
   }
 
   askToFinish = (isTimeUp = false): void => {
     if (this.#isFinishing) return;
-    this.#write(entries.finishDialogEntry());
-    const [answered, empty] = this.#counts();
+    if (isTimeUp) this.progress.keepDraft();
+    this.#log.write(entries.finishDialogEntry());
+    const [answered, empty] = this.progress.counts;
     store.dispatch(
       show(modals.examFinish, {
         finishExam: () => void this.#finish(),
         goBack: () => void NavigationService.goBack(),
-        exam: { answered, empty, remainingTime: this.#remaining },
+        exam: { answered, empty, remainingTime: this.progress.remaining },
         timeFinished: isTimeUp,
         isLeftAndGoBack: !this.#exam.examDiscontinue,
       }),
     );
+    this.#dialog = store.getState().modal.request;
   };
-
-  #counts(): [answered: number, empty: number] {
-    const answered = getExamAnsweredNumber(this.#answers);
-    return [answered, this.#exam.questions.length - answered];
-  }
-
-  #change(fields: { remainingTime?: number; lastActiveQuestion?: number }): void {
-    store.dispatch(changeExam({ examCode: this.#exam.examCode, ...fields }));
-  }
 
   #countFrom(seconds: number): void {
     this.#stopClock?.();
-    this.#change({ remainingTime: seconds });
+    this.#isTimeUp = false;
+    this.progress.change({ remainingTime: seconds });
     this.#stopClock = countDown(seconds, (remainingTime) => {
-      this.#change({ remainingTime });
-      if (remainingTime < 0) this.askToFinish(true);
+      this.progress.change({ remainingTime });
+      if (remainingTime >= 0) return;
+      this.#isTimeUp = true;
+      this.askToFinish(true);
     });
-  }
-
-  #write(...written: entries.LogEntry[]): void {
-    const remaining = this.#remaining;
-    const elapsed = wholeSeconds(this.#exam.startTime) - remaining;
-    const moment = { elapsed, remaining, userTime: userTime() };
-    this.#log.push(...written.map((entry) => entries.createLogData(entry, moment)));
-  }
-
-  /** Answers with what the server wants to happen. */
-  async #sendLog(): Promise<string> {
-    const batch = this.#log.splice(0);
-    if (batch.length === 0) return '';
-    const { examCode, activityCode } = this.#exam;
-    const log = encodeLog(batch.join('#'));
-    try {
-      const time = [this.#remaining, userTime()] as const;
-      const { data } = await sendExamLog(examCode, activityCode, log, ...time, '0', '0');
-      return String(data?.message ?? '');
-    } catch (reason) {
-      const failure = reason as RequestFailure;
-      if (failure.noInternet) sendExamLater(failure);
-      return '';
-    }
   }
 
   #obey = (message: string): void => {
     // The exam has ended, or its screen has closed.
-    if (!this.#stopClock) return;
-    if (message === 'abortExam') this.#countFrom(1);
+    if (!this.#stopClock || this.#isFinishing) return;
     const [, time] = message.split('updateTime_');
-    if (time !== undefined) this.#countFrom(parseInt(time, 10) || 0);
+    if (message !== 'abortExam' && time === undefined) return;
+    const remainingTime = time === undefined ? 1 : parseInt(time, 10) || 0;
+    this.progress.change({ remainingTime, timeSetAt: Date.now() });
   };
 
-  async #finish(): Promise<void> {
+  /** Any page may end the exam, or hear of another time, for all that show it. */
+  #watch = (): void => {
+    const { stored } = this.progress;
     if (this.#isFinishing) return;
-    this.#isFinishing = true;
-    this.#onFinishing(true);
-    this.stop();
-    const owner = sessionOwner();
-    const isDone = await this.#sendAnswers();
-    if (owner !== sessionOwner()) return;
-    if (isDone) {
-      const { examCode, activityCode } = this.#exam;
-      store.dispatch(removeExam({ examCode }));
-      void NavigationService.navigate('ActivityDetail', { activityId: activityCode });
-      return;
+    if (!stored) {
+      this.stop();
+      if (this.#owner !== sessionOwner()) return;
+      if (this.#dialog) store.dispatch(hide(this.#dialog));
+      const { unit, getActivityDetail } = this.#params;
+      void getActivityDetail(unit.activity).catch(() => undefined);
+      this.#leave();
+    } else if (stored.timeSetAt !== this.#timeSetAt) {
+      this.#timeSetAt = stored.timeSetAt;
+      this.#countFrom(stored.remainingTime);
     }
-    this.#isFinishing = false;
-    this.#onFinishing(false);
+  };
+
+  #leave(): void {
+    this.#screen.letGo();
+    void NavigationService.navigate('ActivityDetail', { activityId: this.#exam.activityCode });
   }
 
-  /** True when the server has them, or gets them later. */
-  async #sendAnswers(): Promise<boolean> {
-    const { examCode, activityCode, questions, startTime } = this.#exam;
-    const answers = getTotalAnswerString(questions, this.#answers);
-    const examTime = wholeSeconds(startTime) - this.#remaining;
-    this.#write(...entries.finishEntries(...this.#counts(), answers));
-    void this.#sendLog();
-    try {
-      const examInfo = encodeAnswers(answers);
-      await sendExam({ examID: examCode, activityID: activityCode, examInfo, examTime });
-    } catch (reason) {
-      const failure = reason as RequestFailure;
-      if (failure.noInternet) sendExamLater(failure);
-      else store.dispatch(show(modals.error, { text: failureText(reason) }));
-      return Boolean(failure.noInternet);
-    }
-    const { unit, getActivityDetail } = this.#params;
-    void followUnit(unit, getActivityDetail);
-    return true;
+  async #finish(): Promise<void> {
+    if (this.#isFinishing || !this.progress.stored) return;
+    this.progress.keepDraft();
+    this.#setFinishing(true);
+    // Time runs out on all pages at once: one of them ends the exam, and the others hear of it.
+    let isEndedHere = false as boolean;
+    await unlessHeldElsewhere(`finish exam ${this.#exam.examCode}`, async () => {
+      isEndedHere = this.progress.stored !== undefined && (await this.#sendAnswers());
+      if (!isEndedHere) return;
+      this.stop();
+      this.#log.close();
+      // Who has left finds the exam again, until its end has arrived.
+      if (this.#owner !== sessionOwner()) return;
+      this.progress.remove();
+      this.#leave();
+    });
+    if (isEndedHere) return;
+    this.#setFinishing(false);
+    this.#watch();
+  }
+
+  #setFinishing(isFinishing: boolean): void {
+    this.#isFinishing = isFinishing;
+    this.#screen.showFinishing(isFinishing);
+  }
+
+  #sendAnswers(): Promise<boolean> {
+    const { questions, startTime } = this.#exam;
+    const { answers, counts, remaining } = this.progress;
+    const text = getTotalAnswerString(questions, answers);
+    this.#log.write(...entries.finishEntries(...counts, text));
+    void this.#log.send();
+    const examTime = wholeSeconds(startTime) - remaining;
+    return sendAnswers(this.#exam, this.#params, text, examTime, () => this.#isTimeUp);
   }
 }

@@ -14,12 +14,14 @@ interface Props {
   exam: ExamRecord;
   run: ExamRun;
   index: number;
+  /** Opens another question; `isForward` when it is the next one. */
+  show: (index: number, isForward?: boolean) => void;
 }
 
 const noAnswer: ExamAnswer = {};
 
 /** One question with the ways to its neighbours. Each gets a fresh one: its key is the question. */
-export function QuestionView({ exam, run, index }: Props) {
+export function QuestionView({ exam, run, index, show }: Props) {
   const { question: title } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
   const [isSettled, setSettled] = useState(false);
@@ -31,7 +33,11 @@ export function QuestionView({ exam, run, index }: Props) {
   const Question = examQuestions[Number(question.questionType) as keyof typeof examQuestions];
   const mayGoBack = Boolean(exam.canUserGoBack);
   const keepAnswer = useCallback(
-    (given: ExamAnswer) => run.answer(question, given),
+    (given: ExamAnswer) => run.progress.answer(question.questionCode, given),
+    [run, question],
+  );
+  const keepDraft = useCallback(
+    (typed?: ExamAnswer) => run.progress.draft(question, typed),
     [run, question],
   );
   const addLog = useCallback(
@@ -53,6 +59,7 @@ export function QuestionView({ exam, run, index }: Props) {
               question={question}
               answer={answer}
               onAnswer={keepAnswer}
+              onDraft={keepDraft}
               onSettled={setSettled}
               addLog={addLog}
               isCopyPasteAllowed={exam.isCopyPasteAllowed}
@@ -65,8 +72,8 @@ export function QuestionView({ exam, run, index }: Props) {
         <MoveBar
           isLast={index === questions.length - 1}
           isReady={mayGoBack || isSettled || !Question}
-          back={mayGoBack && index > 0 ? () => run.show(index - 1) : undefined}
-          forward={() => run.show(index + 1, true)}
+          back={mayGoBack && index > 0 ? () => show(index - 1) : undefined}
+          forward={() => show(index + 1, true)}
           finish={() => run.askToFinish()}
         />
       )}

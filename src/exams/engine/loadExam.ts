@@ -5,12 +5,13 @@ import { store } from '@/core/store';
 import { setExam, type StoredExam } from '@/core/store/exam';
 import { setExamQuestions } from '@/core/store/examQuestions';
 import { beginExam, getExamDetail, getExamResult } from '@/net/exams';
-import { sendFinished } from '@/net/examQueue';
+import { isFinishWaiting, settleExam } from '@/net/examQueue';
 import { asFailure } from '@/net/failure';
 import type { ServerRecord, UnitRecord } from '@/net/records';
 import type { ExamRecord } from '../records';
 import { userTime } from '../userTime';
 import { initialDataOf, readExam, wholeSeconds } from './readExam';
+import { isRefused, refusalText } from './refusal';
 
 /** A screen that waits for its exam; once it has closed, nothing that arrives counts. */
 export interface Visit {
@@ -22,13 +23,6 @@ const tell = ({ isOpen }: Visit, text: string) =>
 
 /** A server that wants the exam begun first answers with a text. */
 const mostTries = 3;
-
-const isRefused = (reason: unknown) => asFailure(reason).response?.status === 403;
-
-function refusalText(reason: unknown): string {
-  const body = asFailure(reason).response?.data;
-  return isRefused(reason) && typeof body === 'string' && body ? body : language.unexpectedError;
-}
 
 /**
  * Who takes an exam again begins it afresh. The screens before may show the unit as it was before
@@ -69,6 +63,13 @@ async function askForExam(
  */
 export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamRecord | undefined> {
   const examCode = unit.exam!.id;
+  const isStored = () => store.getState().exam.exams[examCode] !== undefined;
+  try {
+    if (!isStored() || isFinishWaiting(examCode)) await settleExam(examCode);
+  } catch {
+    tell(visit, language.unexpectedError);
+    return undefined;
+  }
   const { exam: progress, examQuestions } = store.getState();
   const known = examQuestions.exams[examCode] as ExamRecord | undefined;
   const stored = progress.exams[examCode];
@@ -81,8 +82,8 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
   let reply: ServerRecord;
   let examInitialData: string;
   try {
-    await sendFinished(examCode);
     startsAgain = stored !== undefined && (await isNewAttempt(unit, goOnOffline));
+    if (startsAgain) await settleExam(examCode);
     reply = await askForExam(unit, stored, visit, goOnOffline);
     examInitialData = await initialDataOf(reply);
   } catch (reason) {

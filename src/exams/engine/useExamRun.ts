@@ -1,5 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { letGo } from '@/core/navigation/held';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useParams } from '@/core/navigation/useParams';
 import { preparePages } from '@/core/ui/HtmlView';
 import type { ExamRecord } from '../records';
@@ -10,8 +12,12 @@ import { loadExam } from './loadExam';
 export function useExamRun() {
   const params = useParams('Exam');
   const navigation = useNavigation();
+  const { key } = useRoute();
   const [opened, setOpened] = useState<{ exam: ExamRecord; run: ExamRun }>();
   const [isFinishing, setFinishing] = useState(false);
+
+  // From the start, for a server may let nobody in twice, and until the answers are safe.
+  useHeldScreen(true, { isDuty: true, ask: () => opened?.run.askToFinish() });
 
   useEffect(() => {
     const visit = { isOpen: true };
@@ -20,7 +26,10 @@ export function useExamRun() {
       const exam = await loadExam(params.unit, visit);
       if (!visit.isOpen) return;
       if (!exam) return navigation.goBack();
-      run = new ExamRun(exam, params, setFinishing);
+      run = new ExamRun(exam, params, {
+        showFinishing: setFinishing,
+        letGo: () => letGo(key),
+      });
       run.start();
       setOpened({ exam, run });
     };
@@ -30,7 +39,7 @@ export function useExamRun() {
       visit.isOpen = false;
       run?.stop();
     };
-  }, [params, navigation]);
+  }, [params, navigation, key]);
 
   return { opened, isFinishing };
 }

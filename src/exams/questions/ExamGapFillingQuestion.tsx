@@ -10,7 +10,8 @@ import { LeaveBlank } from './LeaveBlank';
 import { QuestionPage } from './QuestionPage';
 
 export function ExamGapFillingQuestion(props: ExamQuestionProps) {
-  const { question, answer, onAnswer, onSettled, isCopyPasteAllowed, blankQuestion } = props;
+  const { question, answer, onAnswer, onDraft, onSettled, isCopyPasteAllowed, blankQuestion } =
+    props;
   const { fillBlanks } = useLanguage();
   const { primaryTextColor, examBackground } = useThemeColors();
   const [isLeftBlank, setLeftBlank] = useState(false);
@@ -34,9 +35,13 @@ export function ExamGapFillingQuestion(props: ExamQuestionProps) {
   };
   const openBlank = (place: string) => {
     const index = Number(place);
-    const func = (text: string) => onAnswer({ blanks: fillBlank(blanks, index, text) });
+    const filled = (text: string) => ({ blanks: fillBlank(blanks, index, text) });
+    const func = (text: string) => onAnswer(filled(text));
+    const onTyping = (text?: string) => onDraft?.(text === undefined ? undefined : filled(text));
     const blank = blanks[index] ?? undefined;
-    store.dispatch(show(modals.gapFillingBlank, { func, blank, index, isCopyPasteAllowed }));
+    store.dispatch(
+      show(modals.gapFillingBlank, { func, onTyping, blank, index, isCopyPasteAllowed }),
+    );
     dialog.current = store.getState().modal.request;
   };
 

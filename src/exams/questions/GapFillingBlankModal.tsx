@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import {
@@ -18,6 +18,8 @@ declare module '@/core/modal/kinds' {
   interface ModalData {
     gapFillingBlank: {
       func: (text: string, index: number) => void;
+      /** Hears of the text while it is typed; of none when the dialog has closed. */
+      onTyping?: (text?: string) => void;
       /** The present answer. */
       blank?: string;
       /** Which blank, from 0. */
@@ -29,10 +31,16 @@ declare module '@/core/modal/kinds' {
 
 /** Takes the text of one blank. One that had a text can be emptied. */
 export default function GapFillingBlankModal({ data }: { data: DataOf<'gapFillingBlank'> }) {
-  const { func, blank = '', index, isCopyPasteAllowed } = data;
+  const { func, onTyping, blank = '', index, isCopyPasteAllowed } = data;
   const { yourAnswer, answerBlankQuestion, add, change, cancel } = useLanguage();
   const [answer, setAnswer] = useState(blank);
   useHeldDialog(answer !== blank);
+  const endTyping = useEffectEvent(() => onTyping?.());
+  useEffect(() => () => endTyping(), []);
+  const type = (text: string) => {
+    setAnswer(text);
+    onTyping?.(text.trim());
+  };
   const hadText = blank.trim() !== '';
   return (
     <DialogCard
@@ -51,7 +59,7 @@ export default function GapFillingBlankModal({ data }: { data: DataOf<'gapFillin
       <DialogText>{answerBlankQuestion}</DialogText>
       <AnswerInput
         value={answer}
-        onChangeText={setAnswer}
+        onChangeText={type}
         isCopyPasteAllowed={isCopyPasteAllowed}
         focusesItself
         aria-label={yourAnswer}
