@@ -1,9 +1,17 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
+import { isIdle, onceClear } from '@/core/navigation/arrivals';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
-import { removeCache, setCatched, setExam, type StoredExam } from '@/core/store/exam';
+import {
+  changeExam,
+  removeCache,
+  removeExam,
+  setCatched,
+  setExam,
+  type StoredExam,
+} from '@/core/store/exam';
 import * as calls from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
 import { restApi } from '@/net/rest';
@@ -24,6 +32,10 @@ const unit = {
 } as UnitRecord;
 
 const option = (optionCode: number, optionText: string) => ({ optionCode, optionText });
+const gaps = {
+  ...{ questionCode: 3, questionType: 3, questionText: 'By the #[]' },
+  options: [{ ...option(30, ''), blankCode: 31 }],
+};
 const questions = [
   {
     ...{ questionCode: 1, questionType: 0, questionText: 'Which door?' },
@@ -178,7 +190,7 @@ test('without a network a known exam goes on, and its end waits for one', async 
   expect(progress()).toBeUndefined();
   expect(getActivityDetail).not.toHaveBeenCalled();
   const waiting = store.getState().exam.catchedToSend.map(({ url }) => url);
-  expect(waiting.filter((url) => url === 'finish')).toHaveLength(1);
+  expect(waiting.filter((url) => url === '/exams/FinishExam')).toHaveLength(1);
 });
 
 test('an exam whose finish still waits for a network is not begun anew', async () => {
@@ -219,6 +231,113 @@ test('a refused finish leaves the exam as it was, for another try', async () => 
   expect(server.sendExam).toHaveBeenCalledTimes(2);
   expect(progress()).toBeUndefined();
 });
+
+test('a busy server gets the answers later once the time is up', async () => {
+  await open({ ...stored, remainingTime: 0 });
+  server.sendExam.mockRejectedValue(failure({ response: { status: 503 } }));
+  await pass(1);
+  expect(screen.getByText(language.examTimeFinished)).toBeTruthy();
+  expect(screen.getByText('ActivityDetail')).toBeTruthy();
+  expect(progress()).toBeUndefined();
+  const [waiting] = store.getState().exam.catchedToSend;
+  expect(JSON.parse(waiting!.data)).toMatchObject({ examID: 80, examTime: 601 });
+});
+
+test('a finish that is refused for good ends the exam, and is told', async () => {
+  await open(stored);
+  const response = { status: 403, data: 'You have finished this exam already.' };
+  server.sendExam.mockRejectedValue(failure({ response }));
+  tap(language.finishExam);
+  await act(async () => tap(language.finishExam));
+  expect(screen.getByText(response.data)).toBeTruthy();
+  expect(screen.getByText('ActivityDetail')).toBeTruthy();
+  expect(progress()).toBeUndefined();
+  expect(store.getState().exam.catchedToSend).toEqual([]);
+});
+
+test('a failed finish gives nobody more time', async () => {
+  await open(stored);
+  let refuse: (reason: never) => void = () => undefined;
+  server.sendExam.mockReturnValueOnce(new Promise((_resolve, reject) => (refuse = reject)));
+  tap(language.finishExam);
+  await act(async () => tap(language.finishExam));
+  await pass(30);
+  await act(async () => refuse(failure({ response: { status: 500 } })));
+  await pass(10);
+  expect(progress()?.remainingTime).toBe(260);
+});
+
+test('an exam that another page has ended closes with its dialogs, and sends nothing', async () => {
+  await open(stored);
+  tap(language.finishExam);
+  await act(async () => void store.dispatch(removeExam({ examCode: 80 })));
+  expect(screen.getByText('ActivityDetail')).toBeTruthy();
+  expect(screen.queryByText(language.sureToFinishExam)).toBeNull();
+  await pass(400);
+  expect(server.sendExam).not.toHaveBeenCalled();
+});
+
+test('another page turns no question here, but its new time counts', async () => {
+  await open(stored);
+  const change = { examCode: 80, lastActiveQuestion: 0, remainingTime: 90 };
+  await act(async () => void store.dispatch(changeExam(change)));
+  expect(screen.getByText(/2 \/ 2/)).toBeTruthy();
+  await pass(1);
+  expect(progress()?.remainingTime).toBe(299);
+  await act(async () => void store.dispatch(changeExam({ ...change, timeSetAt: 1 })));
+  await pass(1);
+  expect(progress()?.remainingTime).toBe(89);
+});
+
+test.each(['before it is there', 'while it runs', 'while it is sent'])(
+  'nothing lies over an exam %s',
+  async (when) => {
+    const never = new Promise<never>(() => undefined);
+    if (when === 'before it is there') server.getExamDetail.mockReturnValueOnce(never);
+    await open(stored);
+    if (when === 'while it is sent') {
+      server.sendExam.mockReturnValueOnce(never);
+      tap(language.finishExam);
+      await act(async () => tap(language.finishExam));
+    }
+    const follow = jest.fn();
+    void onceClear(follow);
+    await pass(5);
+    expect([isIdle(), follow.mock.calls.length]).toEqual([false, 0]);
+    await act(async () => void store.dispatch(removeExam({ examCode: 80 })));
+  },
+);
+
+/** The page of a question tells of a tap on its first blank. */
+async function tapBlank() {
+  await waitFor(() => expect(document.querySelector('iframe')).toBeTruthy());
+  const { contentWindow: source } = document.querySelector('iframe')!;
+  const data = JSON.stringify({ type: 'gapFillingBlankClicked', index: 0 });
+  act(() => void fireEvent(window, new MessageEvent('message', { data, source })));
+}
+
+test.each(['the time runs out', 'the page is loaded again', 'the user cancels'])(
+  'what stands in an open blank when %s',
+  async (what) => {
+    const { remainingTime: _left, ...rest } = { ...sent, questions: [gaps] };
+    server.getExamDetail.mockResolvedValue(reply({ ...rest, remainingTime: 600 }));
+    const known = { ...stored, lastActiveQuestion: 0, remainingTime: 5, answers: {} };
+    await open({ ...known, examInitialData: JSON.stringify(rest) });
+    await tapBlank();
+    fireEvent.change(screen.getByRole('textbox'), { target: { value: 'smoke ' } });
+    if (what === 'the user cancels') tap(language.cancel);
+    if (what === 'the page is loaded again') {
+      const kept = progress()!;
+      cleanup();
+      await open(kept);
+      expect(progress()?.answers).toEqual({ 3: { blanks: ['smoke'] } });
+    }
+    await pass(8);
+    expect(logged().at(-2)![5]).toBe(
+      what === 'the user cancels' ? '3<ic>31<es><dis>' : '3<ic>31<es>smoke<dis>',
+    );
+  },
+);
 
 test.each([
   [
