@@ -35,6 +35,8 @@ export interface Fault {
   result?: string;
   /** The connection breaks. */
   noAnswer?: boolean;
+  /** The servers act, but the connection breaks before anybody learns it. */
+  losesAnswer?: boolean;
   /** A file comes at so many bytes a second. */
   speed?: number;
   /** The connection breaks after so many bytes of a file. */
@@ -42,7 +44,9 @@ export interface Fault {
 }
 
 const faultFields =
-  'path method containing times delay status reply result noAnswer speed breaksAfter'.split(' ');
+  'path method containing times delay status reply result noAnswer losesAnswer speed breaksAfter'.split(
+    ' ',
+  );
 
 const bodyText = (body: unknown) =>
   typeof body === 'string' ? body : (JSON.stringify(body) ?? '');
@@ -76,10 +80,16 @@ export class Controls {
     const unknown = Object.keys(fault).filter((field) => !faultFields.includes(field));
     if (unknown.length) throw new Error(`A fault has no ${unknown.join(', ')}.`);
     if (!fault.path?.startsWith('/')) throw new Error('A fault needs a path that starts with "/".');
-    const { delay, status, result, noAnswer, speed, breaksAfter } = fault;
-    if (!(delay || status || result !== undefined || noAnswer || speed || breaksAfter))
+    const { delay, status, result, noAnswer, losesAnswer, speed, breaksAfter } = fault;
+    const hinders = noAnswer || losesAnswer || speed || breaksAfter;
+    if (!(delay || status || result !== undefined || hinders))
       throw new Error('A fault needs something that it does.');
     this.#faults.push({ ...fault });
+  }
+
+  /** Whatever disturbed is over. */
+  calm() {
+    this.#faults = [];
   }
 
   /** The app may renew them or sign in again. */
@@ -107,8 +117,8 @@ export class Controls {
     // A closed server waits for nothing.
     if (fault.delay) await pause(fault.delay, undefined, { ref: false });
     if (fault.noAnswer) return 'no answer';
-    const { speed, breaksAfter } = fault;
-    if (speed || breaksAfter) return { speed, breaksAfter };
+    const { losesAnswer, speed, breaksAfter } = fault;
+    if (losesAnswer || speed || breaksAfter) return { losesAnswer, speed, breaksAfter };
     if (fault.result !== undefined) return soapResult(readCall(request.body), fault.result);
     if (!fault.status) return undefined;
     if (typeof fault.reply !== 'string') return json(fault.reply ?? null, fault.status);

@@ -112,7 +112,7 @@ export async function startDevServer({ port = 0 } = {}): Promise<DevServer> {
     if (!isControl(path)) controls.arrivals.push(arrival);
     const reply = await answer(request);
     if (reply === 'no answer') return void message.socket.destroy();
-    arrival.status = reply.status;
+    arrival.status = reply.losesAnswer ? 0 : reply.status;
     await send(message, response, reply);
   }
 

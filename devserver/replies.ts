@@ -10,6 +10,7 @@ import { setTimeout as pause } from 'node:timers/promises';
 export interface Hindrance {
   speed?: number;
   breaksAfter?: number;
+  losesAnswer?: boolean;
 }
 
 export interface Reply extends Hindrance {
@@ -92,6 +93,12 @@ async function* hindered(content: Readable, { speed = Infinity, breaksAfter = In
 
 export async function send(request: IncomingMessage, response: ServerResponse, reply: Reply) {
   const { body, headers } = reply;
+  if (reply.losesAnswer) {
+    // A browser repeats by itself what broke before the first byte of its answer.
+    response.writeHead(reply.status, { ...headers, 'Content-Length': 1000 });
+    response.write(' ', () => response.destroy());
+    return;
+  }
   if (body === undefined || typeof body === 'string' || Buffer.isBuffer(body)) {
     response.writeHead(reply.status, headers);
     response.end(request.method === 'HEAD' ? undefined : body);

@@ -25,7 +25,7 @@ flow('a finished exam shows what was answered, as it was typed', {}, async ({ pa
   });
   enrolment.progress.set(unit.record.id, {
     ...{ completionStatus: 1, successStatus: 0, score: 13 },
-    attempt: { began: 0, log: [], answers: answers.join('') },
+    attempt: { began: 0, log: [], finishes: [], answers: answers.join('') },
   });
 
   await signIn(page, person);

@@ -15,6 +15,8 @@ export interface Attempt {
   /** Once it is finished: the answers, deciphered, and the seconds used. */
   answers?: string;
   examTime?: number;
+  /** Every finish that was taken, oldest first; the last one counts. */
+  finishes: { answers: string; examTime: number; at: number }[];
 }
 
 export function attemptOf({ world, person }: Learner, activity: Activity, { record }: Unit) {
@@ -25,6 +27,15 @@ export function attemptOf({ world, person }: Learner, activity: Activity, { reco
 export function secondsLeft({ world }: Learner, unit: Unit, attempt?: Attempt): number {
   const used = attempt ? Math.floor((now(world).getTime() - attempt.began) / 1000) : 0;
   return Math.max(0, secondsOf(unit) - used);
+}
+
+/** What waits to be told, once. The servers go by the new time from then on. */
+export function messageFor({ world }: Learner, unit: Unit, attempt: Attempt): string | null {
+  const { message = null } = attempt;
+  attempt.message = undefined;
+  const left = message === 'abortExam' ? 1 : Number(message?.split('updateTime_')[1] ?? NaN);
+  if (left >= 0) attempt.began = now(world).getTime() - (secondsOf(unit) - left) * 1000;
+  return message;
 }
 
 /** Four digits a character. */

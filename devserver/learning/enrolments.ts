@@ -1,6 +1,7 @@
 import type { UnitRecord } from '../../src/net/records';
 import type { Company } from '../company/companies';
 import { unitsIn, type Activity, type Progress, type Unit } from '../company/courses/model';
+import type { Attempt } from '../exams/attempts';
 import type { Person } from '../company/people';
 import type { World } from '../world';
 
@@ -9,6 +10,8 @@ export interface Enrolment {
   state: Activity['atStart'];
   /** By the unit's `id`. */
   progress: Map<number, Progress>;
+  /** Every attempt at an exam since the servers started, oldest first, by the unit's `id`. */
+  attempts: Map<number, Attempt[]>;
 }
 
 export const findActivity = (world: World, company: Company, id: unknown): Activity | undefined =>
@@ -40,7 +43,11 @@ export function enrolmentOf(
   const reached = unitsIn(content).flatMap((unit): [number, Progress][] =>
     unit.atStart && !isNewHere ? [[unit.record.id, structuredClone(unit.atStart)]] : [],
   );
-  const fresh: Enrolment = { state: isNewHere ? 'none' : atStart, progress: new Map(reached) };
+  const fresh: Enrolment = {
+    state: isNewHere ? 'none' : atStart,
+    progress: new Map(reached),
+    attempts: new Map(),
+  };
   enrolments.set(key, fresh);
   return fresh;
 }

@@ -81,7 +81,11 @@ export function unitFor(call: Call, activity: Activity, unit: Unit): UnitRecord 
           : null,
     }),
     ...(record.task && taskFacts(activity, record)),
-    ...(record.exam && { canRetakeExam: isDone, canSeeExamResult: isDone, examDiscontinue: false }),
+    ...(record.exam && {
+      canRetakeExam: isDone,
+      canSeeExamResult: isDone,
+      examDiscontinue: Boolean(unit.paper?.noBreak),
+    }),
     ...(record.sessions && { sessions: sessionsFor(call, record, isRegistered, progress) }),
   };
 }

@@ -89,9 +89,11 @@ export const activities: Area = (router) => {
         const unit = unitsIn(activity.content).find(
           ({ record }) => String(record.unitID) === unitID,
         );
-        return unit && enrolment.progress.delete(unit.record.id)
-          ? json(true)
-          : refusal('No such attempt.', 404);
+        const reached = unit && enrolment.progress.get(unit.record.id);
+        if (!reached) return refusal('No such attempt.', 404);
+        if (reached.completionStatus !== 1) return refusal('The exam is not finished.', 409);
+        enrolment.progress.delete(unit.record.id);
+        return json(true);
       }
       if (activity.record.isMandatory) return refusal('This training is compulsory.', 403);
       enrolment.state = 'none';

@@ -1,8 +1,8 @@
 import { unitsIn, type Activity, type Progress, type Unit } from '../company/courses/model';
-import { decode, decodeAnswers, secondsLeft, type Attempt } from '../exams/attempts';
+import { decode, decodeAnswers, messageFor, secondsLeft, type Attempt } from '../exams/attempts';
 import { scoreOf } from '../exams/grade';
 import { examOf, questionsOf, secondsOf } from '../exams/paper';
-import { enrolmentOf, findActivity } from '../learning/enrolments';
+import { enrolmentOf, findActivity, type Enrolment } from '../learning/enrolments';
 import { json, text, type Reply } from '../replies';
 import type { Area } from '../router';
 import { now } from '../world';
@@ -11,7 +11,8 @@ import { refusal, userRoutes, type Call } from './routes';
 interface Found {
   activity: Activity;
   unit: Unit;
-  progress: Map<number, Progress>;
+  progress: Enrolment['progress'];
+  attempts: Enrolment['attempts'];
   reached?: Progress;
   attempt?: Attempt;
 }
@@ -28,10 +29,13 @@ const about =
       activity &&
       unitsIn(activity.content).find(({ record }) => record.exam?.id === Number(examID));
     if (!unit) return refusal('No such exam.', 404);
-    const { state, progress } = enrolmentOf(world, person, activity);
+    const { state, progress, attempts } = enrolmentOf(world, person, activity);
     if (state !== 'registered') return json('You do not take part in this training.', 403);
     const reached = progress.get(unit.record.id);
-    return answer(call, { activity, unit, progress, reached, attempt: reached?.attempt });
+    return answer(call, {
+      ...{ activity, unit, progress, attempts, reached },
+      attempt: reached?.attempt,
+    });
   };
 
 const isOver = ({ reached }: Found) => reached?.completionStatus === 1;
@@ -43,12 +47,16 @@ export const exams: Area = (router) => {
   post(
     'exams/BeginExam',
     about(({ world }, found) => {
-      const { progress, unit, attempt } = found;
+      const { progress, attempts, unit } = found;
       if (isOver(found)) return over();
-      const began = { began: now(world).getTime(), log: [] };
+      let { attempt } = found;
+      if (!attempt) {
+        attempt = { began: now(world).getTime(), log: [], finishes: [] };
+        attempts.set(unit.record.id, [...(attempts.get(unit.record.id) ?? []), attempt]);
+      }
       progress.set(unit.record.id, {
         ...found.reached,
-        ...{ completionStatus: 6, successStatus: 2, attempt: attempt ?? began },
+        ...{ completionStatus: 6, successStatus: 2, attempt },
       });
       return json(true);
     }),
@@ -80,24 +88,26 @@ export const exams: Area = (router) => {
 
   post(
     'exams/ExamLog',
-    about(({ request }, { attempt }) => {
+    about((call, { unit, attempt }) => {
       if (!attempt) return refusal('The exam has not begun.', 409);
-      attempt.log.push(...decode((request.body as { logInfo: string }).logInfo).split('#'));
-      const { message = null } = attempt;
-      attempt.message = undefined;
-      return json({ message });
+      attempt.log.push(...decode((call.request.body as { logInfo: string }).logInfo).split('#'));
+      return json({ message: messageFor(call, unit, attempt) });
     }),
   );
 
   post(
     'exams/FinishExam',
-    about(({ request, world }, { unit, progress, reached, attempt }) => {
+    about((call, found) => {
+      const { request, world } = call;
+      const { unit, progress, reached, attempt } = found;
       if (!attempt) return refusal('The exam has not begun.', 409);
-      // The same answers may arrive twice when the first reply was lost.
-      if (attempt.answers !== undefined) return json(true);
+      // Whoever comes late is counted once; while the time runs, the last one counts.
+      if (isOver(found) && secondsLeft(call, unit, attempt) === 0) return over();
       const { examInfo, examTime } = request.body as { examInfo: string; examTime: number };
-      Object.assign(attempt, { answers: decodeAnswers(examInfo), examTime });
-      const score = scoreOf(unit, attempt.answers!);
+      const answers = decodeAnswers(examInfo);
+      Object.assign(attempt, { answers, examTime });
+      attempt.finishes.push({ answers, examTime, at: now(world).getTime() });
+      const score = scoreOf(unit, answers);
       progress.set(unit.record.id, {
         ...reached,
         completionStatus: 1,
