@@ -145,3 +145,20 @@ flow('a large exam keeps the last answer before a reload, and ends in time', {},
   await eventually(() => assert.match(attempt()?.answers ?? '', /^\d+<ic>\d+02<dis>/));
   assert.equal(attempt()!.examTime, 400 * 60 + 1);
 });
+
+flow('an exam open on two pages ends once, on both', {}, async (app) => {
+  const { page, server } = app;
+  const { unit, attempt } = await candidate(app, 0);
+  await begin(page, unit);
+  await choose(page, 'Take another door');
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await seen(tabs(other));
+  attempt()!.began -= unit.record.exam!.duration! * 60_000 - 12_000;
+  await begin(other, unit, true);
+  await forward(other);
+  await seen(page.getByRole('radio', { name: 'Take another door', checked: true }));
+  for (const one of [page, other]) await one.getByRole('timer').waitFor({ state: 'detached' });
+  await eventually(() => assert.match(attempt()?.answers ?? '', /^\d+<ic>\d+04<dis>/));
+  assert.equal(server.arrived('/*/exams/FinishExam').length, 1);
+});

@@ -10,6 +10,7 @@ import {
   removeExam,
   setCatched,
   setExam,
+  setExamAnswer,
   type StoredExam,
 } from '@/core/store/exam';
 import * as calls from '@/net/exams';
@@ -136,7 +137,12 @@ test('an answer is kept when it is given, and all arrive at the end', async () =
 const fresh = { remainingTime: 600, lastActiveQuestion: 0, answers: {} };
 
 test.each<[string, object, UnitRecord['completionStatus'], object]>([
-  ['the server has less time', { remainingTime: '280' }, 6, { remainingTime: 280 }],
+  [
+    'the server has less time',
+    { remainingTime: '280' },
+    6,
+    { remainingTime: 280, timeSetAt: expect.any(Number) },
+  ],
   ['the phone has less time', { remainingTime: 320 }, 6, { remainingTime: 300 }],
   ['another exam by now', { startTime: 900 }, 6, fresh],
   ['taken again', {}, 5, fresh],
@@ -216,6 +222,15 @@ test('an exam that comes after its screen has closed changes nothing', async () 
   await pass(1);
   expect(progress()).toEqual(stored);
   expect(server.sendExamLog).not.toHaveBeenCalled();
+});
+
+test('what another page answers while the exam is loaded stays', async () => {
+  let arrive: (value: never) => void = () => undefined;
+  server.getExamDetail.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)));
+  await open(stored);
+  await act(async () => void store.dispatch(setExamAnswer(80, 2, { text: 'smoke' })));
+  await act(async () => arrive(reply(sent)));
+  expect(progress()?.answers).toEqual({ ...stored.answers, 2: { text: 'smoke' } });
 });
 
 test('a refused finish leaves the exam as it was, for another try', async () => {

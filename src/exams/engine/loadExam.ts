@@ -63,16 +63,15 @@ async function askForExam(
  */
 export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamRecord | undefined> {
   const examCode = unit.exam!.id;
-  const isStored = () => store.getState().exam.exams[examCode] !== undefined;
+  const latest = () => store.getState().exam.exams[examCode];
   try {
-    if (!isStored() || isFinishWaiting(examCode)) await settleExam(examCode);
+    if (!latest() || isFinishWaiting(examCode)) await settleExam(examCode);
   } catch {
     tell(visit, language.unexpectedError);
     return undefined;
   }
-  const { exam: progress, examQuestions } = store.getState();
-  const known = examQuestions.exams[examCode] as ExamRecord | undefined;
-  const stored = progress.exams[examCode];
+  const known = store.getState().examQuestions.exams[examCode] as ExamRecord | undefined;
+  const stored = latest();
   // A server that never answers is waited for once, not at each question.
   const goOnOffline = (reason: unknown) => {
     if (stored && known && asFailure(reason).noInternet) throw reason;
@@ -100,10 +99,17 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
   }
   const remainingTime = wholeSeconds(exam.remainingTime);
   const goesOn = stored?.examInitialData === examInitialData && !startsAgain;
+  // Another page may have gone on with it meanwhile, or ended it.
+  const present = latest();
+  if (stored && !present) return undefined;
   store.dispatch(
     setExam(
-      goesOn
-        ? { ...stored, remainingTime: Math.min(remainingTime, stored.remainingTime) }
+      goesOn && present
+        ? // Other pages that show the exam hear of it too.
+          {
+            ...present,
+            ...(remainingTime < present.remainingTime && { remainingTime, timeSetAt: Date.now() }),
+          }
         : { examCode, remainingTime, lastActiveQuestion: 0, examInitialData, answers: {} },
     ),
   );
