@@ -90,8 +90,8 @@ flow('a session that ends takes no answers along', { expectedErrors: [/500/] }, 
   const { person, unit } = await candidate(app, 0);
   await begin(page, unit);
   await choose(page, 'Take another door');
-  server.revokeTokens({ user: person.userID });
   await forward(page);
+  server.revokeTokens({ user: person.userID });
   await seen(page.getByText(moreTexts.sessionHasEnded.english));
   await button(page, english.ok).tap();
   await openPanel(page);
