@@ -270,6 +270,20 @@ test('a finish that is refused for good ends the exam, and is told', async () =>
   expect(store.getState().exam.catchedToSend).toEqual([]);
 });
 
+test('what was answered in an exam without a break arrives, though nobody gets back in', async () => {
+  server.getExamDetail.mockResolvedValue(reply({ ...sent, examDiscontinue: true }));
+  await open();
+  fireEvent.click(screen.getAllByRole('radio')[1]!);
+  cleanup();
+  const response = { status: 403, data: 'This exam has no break.' };
+  server.getExamDetail.mockRejectedValue(failure({ response }));
+  await open(progress());
+  expect(screen.getByText(response.data)).toBeTruthy();
+  expect(server.sendExam).toHaveBeenCalledTimes(1);
+  expect(server.sendExam.mock.calls[0]![0]).toMatchObject({ examID: 80, activityID: 5 });
+  expect(progress()).toBeUndefined();
+});
+
 test('a failed finish gives nobody more time', async () => {
   await open(stored);
   let refuse: (reason: never) => void = () => undefined;

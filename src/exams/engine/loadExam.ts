@@ -2,14 +2,16 @@ import { unitCompletetionTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
-import { setExam, type StoredExam } from '@/core/store/exam';
+import { removeExam, setExam, type StoredExam } from '@/core/store/exam';
 import { setExamQuestions } from '@/core/store/examQuestions';
 import { beginExam, getExamDetail, getExamResult } from '@/net/exams';
-import { isFinishWaiting, settleExam } from '@/net/examQueue';
+import { finishExam, isFinishWaiting, settleExam } from '@/net/examQueue';
 import { asFailure } from '@/net/failure';
 import type { ServerRecord, UnitRecord } from '@/net/records';
 import type { ExamRecord } from '../records';
 import { userTime } from '../userTime';
+import { getTotalAnswerString } from './answerString';
+import { encodeAnswers } from './encoding';
 import { initialDataOf, readExam, wholeSeconds } from './readExam';
 import { isRefused, refusalText } from './refusal';
 
@@ -57,6 +59,15 @@ async function askForExam(
   throw new Error('No exam came');
 }
 
+/** Nobody gets back into an exam without a break: what was answered until then is all there is. */
+async function handIn(exam: ExamRecord, { answers, remainingTime }: StoredExam): Promise<void> {
+  const { examCode: examID, activityCode: activityID, questions, startTime } = exam;
+  const examInfo = encodeAnswers(getTotalAnswerString(questions, answers));
+  const examTime = wholeSeconds(startTime) - remainingTime;
+  await finishExam({ examID, activityID, examInfo, examTime }, () => true);
+  store.dispatch(removeExam({ examCode: examID }));
+}
+
 /**
  * Begins the exam or goes on with it, without a network too. Answers with nothing when there is
  * nothing to take; the user has then been told why.
@@ -87,6 +98,7 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
     examInitialData = await initialDataOf(reply);
   } catch (reason) {
     if (stored && known && !isRefused(reason)) return known;
+    if (known?.examDiscontinue && latest()) await handIn(known, latest()!);
     tell(visit, refusalText(reason));
     return undefined;
   }
