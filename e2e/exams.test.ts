@@ -1,42 +1,10 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
-import { unitsIn, type Unit } from '../devserver/company/courses/model';
 import { english } from '../src/l10n/english';
 import { moreTexts } from '../src/l10n/moreTexts';
-import { flow, seen, type App } from './app';
-import { enrol } from './courses';
+import { flow, seen } from './app';
+import { begin, candidate, choose, finish, forward } from './candidate';
 import { eventually } from './eventually';
-import { addReader, button, enterPassword, open, openPanel, signIn, tabs } from './signIn';
-
-/** From the activity to the page in front of an exam, and from there into the exam. */
-async function begin(page: Page, { record }: Unit, goesOn = false) {
-  const { activity, unitID } = record;
-  await open(page, 'ActivityDetail', { activityId: activity, SelectedUnitId: unitID });
-  await button(page, goesOn ? english.examContinue : english.startNow).tap();
-  await seen(page.getByText(english.examDuration));
-  await button(page, goesOn ? english.examContinue : english.start1)
-    .last()
-    .tap();
-  await seen(page.getByRole('timer'));
-}
-
-/** Signs somebody in who takes an exam of the stand-in's company, and tells what they reach. */
-async function candidate({ page, server }: App, place: number) {
-  const person = addReader(server);
-  const { activity, enrolment } = enrol(server, person, 1031);
-  const unit = unitsIn(activity.content)[place]!;
-  await signIn(page, person);
-  return { person, unit, attempt: () => enrolment.progress.get(unit.record.id)?.attempt };
-}
-
-const forward = (page: Page) => button(page, english.forward).tap();
-const choose = (page: Page, name: string) => page.getByLabel(name, { exact: true }).first().tap();
-
-async function finish(page: Page) {
-  await button(page, english.finishExam).last().tap();
-  await seen(page.getByText(english.sureToFinishExam));
-  await button(page, english.finishExam).last().tap();
-}
+import { button, enterPassword, openPanel, tabs } from './signIn';
 
 /** Codes of the first exam's questions and options. */
 const question = (number: number) => 31_001_000 + number;
@@ -65,7 +33,7 @@ flow('every answer outlives a reload and arrives as it was given', {}, async (ap
   await page.reload();
 
   await seen(page.getByRole('tablist').first());
-  await begin(page, unit, true);
+  await begin(page, unit, { goesOn: true });
   assert.equal(await page.getByPlaceholder(english.enterYourAnswer).inputValue(), typed);
   await finish(page);
   await eventually(() => assert.ok(attempt()?.answers));
@@ -98,7 +66,7 @@ flow('a session that ends takes no answers along', { expectedErrors: [/500/] }, 
   await enterPassword(page, person.userCode, person.password);
   await button(page, english.continue).tap();
   await seen(tabs(page));
-  await begin(page, unit, true);
+  await begin(page, unit, { goesOn: true });
   await button(page, english.back).tap();
   await seen(page.getByRole('radio', { name: 'Take another door', checked: true }));
 });
@@ -139,7 +107,7 @@ flow('a large exam keeps the last answer before a reload, and ends in time', {},
   await seen(page.getByRole('tablist').first());
   // Nearly all of its 400 minutes have gone.
   attempt()!.began -= (400 * 60 - 15) * 1000;
-  await begin(page, unit, true);
+  await begin(page, unit, { goesOn: true });
   await seen(page.getByRole('radio', { name: 'Stripes', checked: true }));
   await seen(page.getByText(english.examTimeFinished));
   await eventually(() => assert.match(attempt()?.answers ?? '', /^\d+<ic>\d+02<dis>/));
@@ -155,7 +123,7 @@ flow('an exam open on two pages ends once, on both', {}, async (app) => {
   await other.goto(page.url());
   await seen(tabs(other));
   attempt()!.began -= unit.record.exam!.duration! * 60_000 - 12_000;
-  await begin(other, unit, true);
+  await begin(other, unit, { goesOn: true });
   await forward(other);
   await seen(page.getByRole('radio', { name: 'Take another door', checked: true }));
   for (const one of [page, other]) await one.getByRole('timer').waitFor({ state: 'detached' });
