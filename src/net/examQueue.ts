@@ -65,7 +65,7 @@ async function deliver(request: ExamRequest): Promise<void> {
  * lost, loses none of them. `mustArrive` is asked when the server couldn't take them.
  */
 export async function finishExam(
-  answers: { examID: number; activityID: number; examInfo: string; examTime: number },
+  answers: { examID: number; [field: string]: unknown },
   mustArrive: () => boolean,
 ): Promise<{ fate: 'hasArrived' } | { fate: ExamFate; reason: unknown }> {
   const request = { url: finishPath, data: JSON.stringify(answers), owner: sessionOwner() };
