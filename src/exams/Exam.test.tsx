@@ -17,9 +17,11 @@ import * as calls from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
 import { restApi } from '@/net/rest';
 import { openScreen } from '@/testing/openScreen';
+import { encodeLog } from './engine/encoding';
 import { feature } from './feature';
 
 jest.mock('@/net/exams', () => ({
+  getExamInfo: jest.fn(),
   ...{ beginExam: jest.fn(), getExamDetail: jest.fn(), getExamResult: jest.fn() },
   ...{ sendExam: jest.fn(), sendExamLog: jest.fn(), ownBrowserType: () => 'iPhone' },
 }));
@@ -274,13 +276,17 @@ test('what was answered in an exam without a break arrives, though nobody gets b
   server.getExamDetail.mockResolvedValue(reply({ ...sent, examDiscontinue: true }));
   await open();
   fireEvent.click(screen.getAllByRole('radio')[1]!);
+  const draft = { question: 2, answer: { text: 'smoke' } };
+  act(() => void store.dispatch(changeExam({ examCode: 80, draft })));
   cleanup();
   const response = { status: 403, data: 'This exam has no break.' };
   server.getExamDetail.mockRejectedValue(failure({ response }));
   await open(progress());
   expect(screen.getByText(response.data)).toBeTruthy();
   expect(server.sendExam).toHaveBeenCalledTimes(1);
-  expect(server.sendExam.mock.calls[0]![0]).toMatchObject({ examID: 80, activityID: 5 });
+  const [body] = server.sendExam.mock.calls[0]!;
+  const examInfo = encodeLog('1<ic>11<dis>2<ic>21<es>smoke<dis>');
+  expect(body).toMatchObject({ examID: 80, activityID: 5, examInfo });
   expect(progress()).toBeUndefined();
 });
 
@@ -294,6 +300,22 @@ test('a failed finish gives nobody more time', async () => {
   await act(async () => refuse(failure({ response: { status: 500 } })));
   await pass(10);
   expect(progress()?.remainingTime).toBe(260);
+});
+
+test.each([
+  ['somebody set the clock', 1000, { remainingTime: 290 }, 290],
+  ['somebody set the clock a little', 100, { remainingTime: 290 }, 290],
+  ['the device slept', 1000, { remainingTime: 0 }, undefined],
+  ['the device slept a little', 100, { remainingTime: 190 }, 199],
+  ['nobody answers', 1000, undefined, undefined],
+])('the clock jumps: %s', async (_name, seconds, summary, left) => {
+  if (summary) server.getExamInfo.mockResolvedValue(reply({ startTime: 600, ...summary }));
+  else server.getExamInfo.mockRejectedValue(offline('infos'));
+  await open(stored);
+  jest.setSystemTime(Date.now() + seconds * 1000);
+  await pass(1);
+  expect(progress()?.remainingTime).toBe(left);
+  expect(server.sendExam).toHaveBeenCalledTimes(left === undefined ? 1 : 0);
 });
 
 test('an exam that another page has ended closes with its dialogs, and sends nothing', async () => {

@@ -4,6 +4,7 @@ import { NavigationService, type ParamsOf } from '@/core/navigation';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
 import { unlessHeldElsewhere } from '@/platform/commonTask';
+import { loadSummary } from '../intro/summary';
 import type { ExamQuestion, ExamRecord } from '../records';
 import { getTotalAnswerString } from './answerString';
 import { countDown } from './countdown';
@@ -12,6 +13,9 @@ import { ExamProgress } from './ExamProgress';
 import * as entries from './logEntries';
 import { wholeSeconds } from './readExam';
 import { sendAnswers } from './sendAnswers';
+
+/** Seconds. What a busy device may skip. */
+const longestTick = 5;
 
 /** The screen of an exam, as far as the exam has a say in it. */
 interface ExamScreen {
@@ -115,12 +119,32 @@ export class ExamRun {
     this.#stopClock?.();
     this.#isTimeUp = false;
     this.progress.change({ remainingTime: seconds });
+    let before = seconds;
     this.#stopClock = countDown(seconds, (remainingTime) => {
-      this.progress.change({ remainingTime });
-      if (remainingTime >= 0) return;
-      this.#isTimeUp = true;
-      this.askToFinish(true);
+      const last = before;
+      before = remainingTime;
+      if (last - remainingTime > longestTick) void this.#checkJump(last, remainingTime);
+      else this.#tick(remainingTime);
     });
+  }
+
+  #tick(remainingTime: number): void {
+    this.progress.change({ remainingTime });
+    if (remainingTime >= 0) return;
+    this.#isTimeUp = true;
+    this.askToFinish(true);
+  }
+
+  /** Either the device slept, or somebody set its clock: the server knows whether time has passed. */
+  async #checkJump(last: number, remaining: number): Promise<void> {
+    const clock = this.#stopClock;
+    if (remaining >= 0) this.#tick(remaining);
+    const summary = await loadSummary(this.#params.unit).catch(() => undefined);
+    if (!clock || clock !== this.#stopClock) return;
+    const remainingTime = Math.min(last, summary?.remainingTime ?? 0);
+    if (remainingTime > this.progress.remaining || (remaining < 0 && remainingTime > 0))
+      this.progress.change({ remainingTime, timeSetAt: Date.now() });
+    else if (remaining < 0) this.#tick(remaining);
   }
 
   #obey = (message: string): void => {

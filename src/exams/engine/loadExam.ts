@@ -2,7 +2,7 @@ import { unitCompletetionTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
-import { removeExam, setExam, type StoredExam } from '@/core/store/exam';
+import { setExam, type StoredExam } from '@/core/store/exam';
 import { setExamQuestions } from '@/core/store/examQuestions';
 import { beginExam, getExamDetail, getExamResult } from '@/net/exams';
 import { finishExam, isFinishWaiting, settleExam } from '@/net/examQueue';
@@ -12,6 +12,7 @@ import type { ExamRecord } from '../records';
 import { userTime } from '../userTime';
 import { getTotalAnswerString } from './answerString';
 import { encodeAnswers } from './encoding';
+import { ExamProgress } from './ExamProgress';
 import { initialDataOf, readExam, wholeSeconds } from './readExam';
 import { isRefused, refusalText } from './refusal';
 
@@ -60,12 +61,15 @@ async function askForExam(
 }
 
 /** Nobody gets back into an exam without a break: what was answered until then is all there is. */
-async function handIn(exam: ExamRecord, { answers, remainingTime }: StoredExam): Promise<void> {
+async function handIn(exam: ExamRecord): Promise<void> {
+  const progress = new ExamProgress(exam);
+  progress.keepDraft();
+  const { answers, remaining } = progress;
   const { examCode: examID, activityCode: activityID, questions, startTime } = exam;
   const examInfo = encodeAnswers(getTotalAnswerString(questions, answers));
-  const examTime = wholeSeconds(startTime) - remainingTime;
+  const examTime = wholeSeconds(startTime) - remaining;
   await finishExam({ examID, activityID, examInfo, examTime }, () => true);
-  store.dispatch(removeExam({ examCode: examID }));
+  progress.remove();
 }
 
 /**
@@ -98,13 +102,13 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
     examInitialData = await initialDataOf(reply);
   } catch (reason) {
     if (stored && known && !isRefused(reason)) return known;
-    if (known?.examDiscontinue && latest()) await handIn(known, latest()!);
+    if (known?.examDiscontinue && latest()) await handIn(known);
     tell(visit, refusalText(reason));
     return undefined;
   }
 
   if (!visit.isOpen) return undefined;
-  const exam = { ...readExam(reply), examCode };
+  const exam = { ...readExam(reply), examCode, unit };
   if (exam.questions.length === 0) {
     tell(visit, language.noData);
     return undefined;
