@@ -56,6 +56,17 @@ flow('a tapped push ends no exam that allows no break', {}, async (app) => {
   await eventually(() => assert.equal(chosen(attempt()?.answers), '4'));
 });
 
+flow('who is thrown out of an exam that allows no break is led back', {}, async (app) => {
+  const { page } = app;
+  const { unit, attempt } = await candidate(app, 2);
+  await begin(page, unit, { isWarned: true });
+  await choose(page, 'Take another door');
+  await page.reload();
+  await seen(page.getByRole('radio', { name: 'Take another door', checked: true }));
+  await finish(page);
+  await eventually(() => assert.equal(chosen(attempt()?.answers), '4'));
+});
+
 flow(
   'what a busy server cannot take when time is up arrives later',
   { expectedErrors },

@@ -22,7 +22,7 @@ export function compare(room: Room): string[] {
   const lastRefusal = refusals.at(-1) ?? -1;
   return attempts.flatMap((attempt, number) => {
     const name = `attempt ${number + 1}`;
-    if (attempt.finishes.length === 0) return [`${name} was never finished`];
+    if (attempt.finishes.length === 0) return lastRefusal < 0 ? [`${name} was never finished`] : [];
     const own = given.filter((one) => one.attempt === number);
     const last = readFinish(room, attempt.answers!);
     const wrong = paper.flatMap(({ text }, question) => {

@@ -25,7 +25,7 @@ async function answer(room: Room, random: Random) {
     kind === 'classic' ? `because ${given.length}` : `${text} ${1 + Math.floor(random() * 5)}`;
   const at = server.arrivals.length;
   const value = await learner.answer(question, wanted);
-  if (value) given.push({ attempt: room.attempts.length - 1, question, value, at });
+  given.push({ attempt: room.attempts.length - 1, question, value, at });
   const shown = await learner.timeShown();
   const left = Math.max(0, room.secondsLeft());
   if (attempts.length && !room.isTimeUnsure && Math.abs(shown - left) > 5)
@@ -79,7 +79,7 @@ export const happenings: Record<string, Happening> = {
   },
   link: async ({ server, person, learner: { page } }) => {
     const token = encodeURIComponent(issueToken(server.world, person, 'link'));
-    const query = `token=${token}&companyCode=${person.companyCode}&activityID=1001`;
+    const query = `token=${token}&companyCode=${person.companyCode}&groupID=503`;
     await page.goto(new URL(`/?${query}`, page.url()).href);
   },
   push: async ({ server, person, learner }) => {
@@ -89,7 +89,7 @@ export const happenings: Record<string, Happening> = {
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({
         user: person.userID,
-        objectInfo: { pushType: 0, activityID: 1001 },
+        objectInfo: { pushType: 9 },
       }),
     });
     await comeBack(learner, wasIn);
@@ -102,7 +102,8 @@ export const happenings: Record<string, Happening> = {
     page.setDefaultTimeout(4000);
     await signOut(page).finally(() => page.setDefaultTimeout(30_000));
   },
-  'token expires': async ({ server, person }) => server.expireTokens({ user: person.userID }),
+  'token expires': async ({ server, person }) =>
+    server.expireTokens({ user: person.userID, service: 'rest' }),
   'session ends': async ({ server, person }) => server.revokeTokens({ user: person.userID }),
   'lost reply': (room, random) => disturb(room, random, { losesAnswer: true }),
   'no answer': (room, random) => disturb(room, random, { noAnswer: true }),

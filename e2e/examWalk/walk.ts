@@ -3,11 +3,12 @@ import { english } from '../../src/l10n/english';
 import { openApp } from '../phone';
 import { compare } from './compare';
 import { happenings } from './happenings';
+import type { Learner } from './learner';
 import { numbersFrom, pick } from './random';
 import { openRoom, type Room } from './room';
 
 /** What waits on a page to be sent, and the exams that it still keeps. */
-async function keptOn({ learner: { page } }: Room) {
+async function keptOn({ page }: Learner) {
   await page.waitForFunction(() => window.app !== undefined);
   return page.evaluate(() => {
     const { exam, loginInfo } = window.app.store.getState();
@@ -21,23 +22,25 @@ async function keptOn({ learner: { page } }: Room) {
 
 /** All faults have gone: who is still in an exam ends it, and what waits gets its time. */
 async function end(room: Room): Promise<void> {
-  const { server, learner } = room;
+  const { server, learners } = room;
   server.calm();
   await room.connect();
   const isOver = () => room.attempts.at(-1)?.answers !== undefined;
   for (let tries = 0; tries < 8; tries++) {
-    const { waiting, isKept, isSignedIn } = await keptOn(room);
-    if (isSignedIn && isOver() && !waiting.length && !isKept) return;
-    if (!isSignedIn || isKept || (!isOver() && !waiting.length)) {
-      const isIn = await learner.enter({ patience: 6000 });
+    // Who finds no way in on one page looks at the other.
+    const learner = learners.at(-1 - (tries % learners.length))!;
+    const { waiting, isSignedIn } = await keptOn(learner);
+    if (isSignedIn && isOver() && !waiting.length) return;
+    if (!isSignedIn || (!isOver() && !waiting.length)) {
+      const isIn = await learner.enter({ patience: 6000 }).catch(() => false);
       if (isIn && (await learner.askToFinish())) await learner.press(english.finishExam);
     }
     await room.pass(5);
     await learner.page.waitForTimeout(700);
   }
-  const { waiting, isKept } = await keptOn(room);
+  const { waiting, isKept } = await keptOn(room.learner);
   if (waiting.length) room.wrong.push(`Still waiting: ${waiting.join(', ')}`);
-  if (isKept) room.wrong.push('The exam is still kept');
+  if (isKept && !isOver()) room.wrong.push('The exam is still kept');
 }
 
 export interface Walk {

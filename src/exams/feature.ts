@@ -1,10 +1,13 @@
 import type { Feature } from '@/core/feature';
 import ExamFinishModal from './engine/ExamFinishModal';
+import { leadBackToExams } from './engine/leadBack';
 import Exam from './Exam';
 import ExamDetail from './intro/ExamDetail';
 import GapFillingBlankModal from './questions/GapFillingBlankModal';
 import ExamResult from './result/ExamResult';
 import ExamResultDetail from './result/ExamResultDetail';
+
+leadBackToExams();
 
 export const feature: Feature = {
   dialogs: { gapFillingBlank: GapFillingBlankModal, examFinish: ExamFinishModal },

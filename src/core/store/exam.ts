@@ -1,3 +1,4 @@
+import type { UnitRecord } from '@/net/records';
 import { ownerOf, type setLoginInfo } from './loginInfo';
 import { sliceReducer, without } from './slice';
 
@@ -26,6 +27,8 @@ export interface StoredExam {
   examInitialData: string;
   /** By question code. */
   answers: Record<string, ExamAnswer>;
+  /** Of an exam without a break: the unit's record, which leads back into it. */
+  unit?: UnitRecord;
   /** What stands in an open dialog: not given yet, and not to be lost. */
   draft?: { question: number; answer: ExamAnswer };
 }

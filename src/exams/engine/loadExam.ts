@@ -108,7 +108,7 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
   }
 
   if (!visit.isOpen) return undefined;
-  const exam = { ...readExam(reply), examCode, unit };
+  const exam = { ...readExam(reply), examCode };
   if (exam.questions.length === 0) {
     tell(visit, language.noData);
     return undefined;
@@ -126,7 +126,10 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
             ...present,
             ...(remainingTime < present.remainingTime && { remainingTime, timeSetAt: Date.now() }),
           }
-        : { examCode, remainingTime, lastActiveQuestion: 0, examInitialData, answers: {} },
+        : {
+            ...{ examCode, remainingTime, lastActiveQuestion: 0, examInitialData, answers: {} },
+            ...(exam.examDiscontinue && { unit }),
+          },
     ),
   );
   if (goesOn && known) return known;

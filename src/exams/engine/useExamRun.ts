@@ -6,6 +6,7 @@ import { useParams } from '@/core/navigation/useParams';
 import { preparePages } from '@/core/ui/HtmlView';
 import type { ExamRecord } from '../records';
 import { ExamRun } from './ExamRun';
+import { holdInFront } from './leadBack';
 import { loadExam } from './loadExam';
 
 /** The exam of this screen, as soon as it is there. Where there is none, the screen closes. */
@@ -22,6 +23,8 @@ export function useExamRun() {
   useEffect(() => {
     const visit = { isOpen: true };
     let run: ExamRun | undefined;
+    let close = () => {};
+    holdInFront(params.unit.exam!.id, new Promise<void>((resolve) => (close = resolve)));
     const load = async () => {
       const exam = await loadExam(params.unit, visit);
       if (!visit.isOpen) return;
@@ -38,6 +41,7 @@ export function useExamRun() {
     return () => {
       visit.isOpen = false;
       run?.stop();
+      close();
     };
   }, [params, navigation, key]);
 

@@ -1,0 +1,63 @@
+import { unitCompletetionTypes } from '@/core/enumerations';
+import { NavigationService } from '@/core/navigation';
+import { isIdle, untilIdle } from '@/core/navigation/arrivals';
+import { authRoutes, type RouteName } from '@/core/navigation/routes';
+import { sessionOwner } from '@/core/session/owner';
+import { store } from '@/core/store';
+import { removeExam } from '@/core/store/exam';
+import { isFinishWaiting } from '@/net/examQueue';
+import { getExamResult } from '@/net/exams';
+import type { UnitRecord } from '@/net/records';
+import { holdTask, unlessHeldElsewhere } from '@/platform/commonTask';
+
+const task = (examCode: number) => `exam ${examCode} in front`;
+
+/** As long as the exam shows, no other page of the browser opens it by itself. */
+export const holdInFront = (examCode: number, shown: Promise<void>): void =>
+  holdTask(task(examCode), shown);
+
+/** What can't be opened now isn't opened again at once. */
+const pause = 30_000;
+let lastLed = -Infinity;
+
+const leftBehind = (): UnitRecord | undefined =>
+  Object.values(store.getState().exam.exams)
+    .map(({ unit }) => unit)
+    .find((unit) => unit?.exam && !isFinishWaiting(unit.exam.id));
+
+const isInApp = () => {
+  const route = NavigationService.getActiveScreen() as RouteName | undefined;
+  return route !== undefined && !(authRoutes as readonly string[]).includes(route);
+};
+
+/** Another page may have ended it while this one was starting. */
+async function isOver({ id }: UnitRecord): Promise<boolean> {
+  const unit = await getExamResult(id).catch(() => undefined);
+  return unit?.completionStatus === unitCompletetionTypes.completed;
+}
+
+let isWaiting = false;
+
+/**
+ * No screen leads back into an exam that allows no break. Whose page closed in the middle of one is
+ * led back: the time has gone on, and the answers must still be handed in.
+ */
+async function leadBack(): Promise<void> {
+  if (isWaiting || Date.now() < lastLed + pause || !sessionOwner() || !leftBehind()) return;
+  isWaiting = true;
+  await untilIdle();
+  isWaiting = false;
+  const unit = leftBehind();
+  const owner = sessionOwner();
+  if (!unit || !owner || !isInApp()) return;
+  const examCode = unit.exam!.id;
+  await unlessHeldElsewhere(task(examCode), async () => {
+    lastLed = Date.now();
+    const hasEnded = await isOver(unit);
+    if (owner !== sessionOwner() || !isIdle()) return;
+    if (hasEnded) return void store.dispatch(removeExam({ examCode }));
+    void NavigationService.navigate('Exam', { unit, getActivityDetail: async () => undefined });
+  });
+}
+
+export const leadBackToExams = (): void => NavigationService.onRouteChange(() => void leadBack());
