@@ -128,9 +128,14 @@ test('reported progress is read again, completes the activity and brings awards 
   expect(await open(1009)).toMatchObject({ completionStatus: 2, nextUnit: units[0]!.id });
 
   await courseData('putParam', first, report('C', 48, 100));
-  // Watching a part of it again takes nothing back.
+  expect(await open(1009)).toMatchObject({ nextUnit: units[1]!.id, timeSpentOn: 80 });
+  // It is for the app not to tell less than before.
   await courseData('putParam', first, report('I', 10, 20));
-  expect(await open(1009)).toMatchObject({ nextUnit: units[1]!.id, timeSpentOn: 120 });
+  expect((await stored()).aicc_data).toMatch(
+    /STATUS=I\r\nLESSON_LOCATION=10\r\nSCORE=20\r\nTIME=00:02:00\r\n[^]*date=20\.12\.2026 10:15:00\r/,
+  );
+  expect(await open(1009)).toMatchObject({ nextUnit: units[0]!.id, timeSpentOn: 120 });
+  await courseData('putParam', first, report('C', 48, 100));
   expect([await awards(), await awards()]).toEqual([['first-step'], []]);
 
   await courseData('putParam', second, report('C', 48, 100));

@@ -35,7 +35,10 @@ const clockTime = (seconds: number) =>
     .map((part) => String(Math.floor(part)).padStart(2, '0'))
     .join(':');
 
-/** Stores what a player or reader reports; false for who isn't registered. What was completed stays so. */
+/**
+ * Stores what a player or reader reports, also when it is less than before; only times are added up.
+ * False for who isn't registered.
+ */
 export function storeCourseData(learner: Learner, unitID: number, text: string): boolean {
   const { world, person } = learner;
   world.logs.courseData.push({ userID: person.userID, unitID, text });
@@ -43,15 +46,14 @@ export function storeCourseData(learner: Learner, unitID: number, text: string):
   const { core, notes } = readReport(text);
   if (!progress) return false;
   const before: Partial<Progress> = progress.get(id) ?? {};
-  const wasDone = before.completionStatus === 1;
-  const isDone = wasDone || core.lesson_status === 'C';
+  const isDone = core.lesson_status === 'C';
   progress.set(id, {
     ...before,
     completionStatus: isDone ? 1 : 6,
     successStatus: isDone ? 1 : 2,
-    score: Math.max(before.score ?? 0, Number(core.score) || 0),
+    score: Number(core.score) || 0,
     timeSpent: (before.timeSpent ?? 0) + secondsIn(core.time),
-    completedOn: isDone && !wasDone ? now(world).toISOString() : before.completedOn,
+    completedOn: isDone ? (before.completedOn ?? now(world).toISOString()) : undefined,
     bookmark: { location: core.lesson_location ?? '', notes },
   });
   return true;
