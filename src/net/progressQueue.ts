@@ -1,30 +1,24 @@
 import { editionConfig } from '@/core/edition';
 import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
-import { reportKey, savePutParamsToCach, type CachedReport } from '@/core/store/activity';
-import { millisecondsToHHMMSS } from '@/core/text';
+import { delPutParamsFromCach, reportKey, savePutParamsToCach } from '@/core/store/activity';
 import { holdTask, unlessHeldElsewhere } from '@/platform/commonTask';
 import { onNetworkBack } from '@/platform/network';
 import { pdfCourseData, videoCourseData } from './courseData';
 import type { VideoPutParams } from './courseDataText';
 import { asFailure } from './failure';
-import type { PdfPutParams } from './pdfDataText';
+import {
+  leftToTell,
+  neverLower,
+  told,
+  toldBy,
+  withTime,
+  type PdfReport,
+  type Report,
+  type Told,
+  type VideoReport,
+} from './progressReport';
 import { onAnswered } from './rest';
-
-/** The latest report of a unit. It stays after the server has it. */
-interface ReportOf<Data> extends CachedReport {
-  unitId: number;
-  interactionId: string;
-  data: Data;
-  courseType?: number;
-  userId: number;
-  appCode: number;
-  /** The server has not answered it yet. */
-  is_UpdatedData: boolean;
-}
-type VideoReport = ReportOf<VideoPutParams> & { isPdf?: undefined };
-type PdfReport = ReportOf<PdfPutParams> & { isPdf: true };
-type Report = VideoReport | PdfReport;
 
 function reports() {
   const { unitsList, pdfList } = store.getState().activity.cachedPutParams;
@@ -34,17 +28,39 @@ const reportUnder = (key: string) => reports().find(([known]) => known === key)?
 const isPending = <R extends Report>(report?: R): report is R =>
   Boolean(report?.is_UpdatedData) && report?.owner === sessionOwner();
 
-function secondsOf(report: Report): number {
-  const time = report.isPdf ? report.data.core.time : report.data.time;
-  const [hours = 0, minutes = 0, seconds = 0] = time.split(':').map(Number.parseFloat);
-  return hours * 3600 + minutes * 60 + seconds;
+/** Kept since the app started, and never sent. What an earlier run kept may have been. */
+const unsent = new WeakSet<Report>();
+
+function keep(report: Report): void {
+  unsent.add(report);
+  store.dispatch(savePutParamsToCach(report));
 }
 
-/** The server adds the times up: what a replaced report told of must not be lost, nor told twice. */
-function withTime(report: Report, change: number): Report {
-  const time = millisecondsToHHMMSS((secondsOf(report) + change) * 1000);
-  if (!report.isPdf) return { ...report, data: { ...report.data, time: `${time}\r\n` } };
-  return { ...report, data: { ...report.data, core: { ...report.data.core, time } } };
+/** What the server has of a unit. */
+async function askFor({ isPdf, unitId, interactionId, ...whose }: Report): Promise<Told> {
+  const { courseType, userId, appCode } = whose;
+  const address = [unitId, interactionId, courseType, userId, appCode] as const;
+  if (isPdf) {
+    const { parsed_aicc_data: stored } = await pdfCourseData.setCourseDataGetParam(...address);
+    const { LESSON_STATUS, LESSON_LOCATION, SCORE, TIME } = stored.core ?? {};
+    return told(LESSON_STATUS, LESSON_LOCATION, SCORE, TIME, stored.core_lesson?.date);
+  }
+  const { aicc_data: stored } = await videoCourseData.setCourseDataGetParam(...address);
+  return told(stored.LESSON_STATUS, stored.LESSON_LOCATION, stored.SCORE, stored.TIME, stored.date);
+}
+
+const mayHaveArrived = (report: Report): boolean =>
+  !unsent.has(report) || Boolean(report.unanswered?.length);
+
+/** Before anything is sent again: its answer may be all that was lost. */
+async function compare(key: string, sent: Report): Promise<void> {
+  const stored = await askFor(sent).catch((reason: unknown) => {
+    if (asFailure(reason).noInternet) throw reason;
+    // A server that can't tell gets it all.
+    return undefined;
+  });
+  const latest = reportUnder(key);
+  if (stored && isPending(latest)) keep(leftToTell(latest, stored));
 }
 
 async function put(report: Report): Promise<boolean> {
@@ -62,13 +78,19 @@ async function put(report: Report): Promise<boolean> {
 }
 
 async function post(key: string): Promise<boolean> {
+  const known = reportUnder(key);
+  if (isPending(known) && mayHaveArrived(known)) await compare(key, known);
   const sent = reportUnder(key);
   // A later report, sent meanwhile, has told everything.
   if (!isPending(sent)) return true;
+  unsent.delete(sent);
   if (!(await put(sent))) return false;
   const latest = reportUnder(key);
-  if (latest === sent) store.dispatch(savePutParamsToCach({ ...sent, is_UpdatedData: false }));
-  else if (latest) store.dispatch(savePutParamsToCach(withTime(latest, -secondsOf(sent))));
+  if (latest === sent) {
+    store.dispatch(savePutParamsToCach({ ...sent, unanswered: [], is_UpdatedData: false }));
+  } else if (latest) {
+    keep({ ...withTime(latest, -toldBy(sent).seconds), unanswered: [] });
+  }
   return true;
 }
 
@@ -90,7 +112,20 @@ const taskOf = (key: string) => `progress ${key}`;
 type ProgressIn<R extends Report> = Pick<
   R,
   'unitId' | 'interactionId' | 'data' | 'courseType' | 'isPdf'
->;
+> &
+  Pick<VideoReport, 'furthestWithin'>;
+
+/** Where a new report meets what is known of its unit, whether or not the server has that. */
+function follow(report: Report, known?: Report): Report {
+  if (!known) return report;
+  const best = neverLower(report, toldBy(known));
+  if (!isPending(known)) return best;
+  const { unanswered = [] } = known;
+  return {
+    ...withTime(best, toldBy(known).seconds),
+    unanswered: unsent.has(known) ? unanswered : [...unanswered, toldBy(known)],
+  };
+}
 
 async function keepAndSend(
   progress: ProgressIn<VideoReport> | ProgressIn<PdfReport>,
@@ -99,12 +134,9 @@ async function keepAndSend(
   const userId = store.getState().loginInfo.data?.userID;
   if (!owner || userId === undefined) return false;
   const key = reportKey({ owner, unitId: progress.unitId });
-  const waiting = reportUnder(key);
   const { appCode } = editionConfig;
   const report = { ...progress, owner, userId, appCode, is_UpdatedData: true } as Report;
-  store.dispatch(
-    savePutParamsToCach(isPending(waiting) ? withTime(report, secondsOf(waiting)) : report),
-  );
+  keep(follow(report, reportUnder(key)));
   const sent = send(key).catch(() => false);
   holdTask(taskOf(key), sent);
   return sent;
@@ -130,6 +162,17 @@ export function pendingProgress(unitId: number): VideoPutParams | undefined {
 export function latestProgress(unitId: number): VideoPutParams | undefined {
   const report = latestReport(unitId);
   return report?.isPdf ? undefined : report?.data;
+}
+
+/**
+ * The server's newest word on a video, asked for when `known` was the last report: whatever it had
+ * then counts no more if the user begins anew, or went on elsewhere.
+ */
+export function trustServer(unitId: number, known: VideoPutParams | undefined, date?: string) {
+  const report = latestReport(unitId);
+  if (!report || report.isPdf || report.is_UpdatedData || report.data !== known) return;
+  if (toldBy(report).date !== date?.trim())
+    store.dispatch(delPutParamsFromCach({ id: reportKey(report) }));
 }
 
 /** The last report on a document from this device, which the server may not know yet. */

@@ -43,6 +43,8 @@ export interface VideoProps {
   lockScreen?: LockScreenControls;
   /** Seconds. */
   onLoad: (duration: number) => void;
+  /** The length has changed: some videos tell it late. */
+  onDuration?: (duration: number) => void;
   /** Several times a second while it plays. */
   onProgress: (position: number) => void;
   /** It waits for the network, or goes on after that. */

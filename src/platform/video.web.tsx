@@ -73,6 +73,9 @@ export function Video(props: VideoProps) {
         preload="auto"
         style={{ height: '100%', objectFit: fit, width: '100%' }}
         onLoadedMetadata={({ currentTarget }) => props.onLoad(currentTarget.duration)}
+        onDurationChange={({ currentTarget: { duration, readyState } }) =>
+          readyState > 0 && props.onDuration?.(duration)
+        }
         onTimeUpdate={({ currentTarget: { currentTime, seeking } }) =>
           !seeking && props.onProgress(currentTime)
         }

@@ -37,6 +37,7 @@ export function PlayedVideo({ player, state, unit, isOutside }: Props) {
               : undefined
           }
           onLoad={player.onLoad}
+          onDuration={player.onDuration}
           onProgress={player.onProgress}
           onWaiting={player.onWaiting}
           onPausedOutside={player.onPausedOutside}

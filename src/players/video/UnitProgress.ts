@@ -3,11 +3,11 @@ import { editionConfig } from '@/core/edition';
 import { store } from '@/core/store';
 import { atMost } from '@/core/text';
 import { getAiccIds, videoCourseData } from '@/net/courseData';
-import { latestProgress, pendingProgress, reportProgress } from '@/net/progressQueue';
+import { latestProgress, pendingProgress, reportProgress, trustServer } from '@/net/progressQueue';
 import type { UnitRecord } from '@/net/records';
 import { tellImplausibleTime } from './failures';
 import type { Place } from './positions';
-import { isImplausible, progressReport, scoreOf, type Trigger } from './progress';
+import { isImplausible, progressReport, scoreOf, wholeSeconds, type Trigger } from './progress';
 import { movedTo, playedTo, type WatchTime } from './watchTime';
 
 const patience = 4000;
@@ -16,16 +16,24 @@ const patience = 4000;
 export class UnitProgress {
   readonly interactionId: string | null | undefined;
   private score: number;
+  /** The server, or this device, knows that the user was through. */
+  private wasCompleted = false;
   private watched: WatchTime = { seconds: 0, position: 0 };
   private reportedAt?: number;
+  /** Seconds that the last report had no room for; below 0 it told too many. */
+  private carried = 0;
 
   constructor(public unit: UnitRecord) {
     this.interactionId = getAiccIds(unit.playUrl).interactionId;
-    this.score = unit.score === 100 ? 100 : 0;
+    this.score = unit.score ?? 0;
   }
 
   get isCompleted(): boolean {
-    return this.score === 100 || this.unit.completionStatus === unitCompletetionTypes.completed;
+    return (
+      this.wasCompleted ||
+      this.score === 100 ||
+      this.unit.completionStatus === unitCompletetionTypes.completed
+    );
   }
 
   private get blocksForward(): boolean {
@@ -36,9 +44,16 @@ export class UnitProgress {
     return this.blocksForward && !this.isCompleted;
   }
 
+  private learn(status = '', score = ''): void {
+    this.wasCompleted ||= status.trim() === 'C';
+    this.score = Math.max(this.score, Number.parseFloat(score) || 0);
+  }
+
   /** Where the user stopped, here or on another device, in seconds. */
   async read(): Promise<string | undefined> {
     const { unitID, course } = this.unit;
+    const latest = latestProgress(unitID);
+    const isDelivered = !pendingProgress(unitID);
     const { aicc_data: stored } = await videoCourseData.setCourseDataGetParam(
       unitID,
       this.interactionId ?? '',
@@ -48,15 +63,20 @@ export class UnitProgress {
     );
     // What the server doesn't have yet is newer.
     const pending = pendingProgress(unitID);
-    const scores = [stored.SCORE, pending?.score].map((text) => Number.parseFloat(text ?? '') || 0);
-    this.score = Math.max(this.score, ...scores);
+    if (isDelivered) trustServer(unitID, latest, stored.date);
+    this.learn(stored.LESSON_STATUS, stored.SCORE);
+    this.learn(pending?.lessonStatus, pending?.score);
     return pending?.lessonLocation ?? stored.LESSON_LOCATION;
   }
 
   /** For a video that plays without the server: it isn't waited for long. */
   async readNearby(): Promise<string | undefined> {
     const answer = this.read().catch(() => undefined);
-    return (await atMost(patience, answer)) ?? latestProgress(this.unit.unitID)?.lessonLocation;
+    const stored = await atMost(patience, answer);
+    if (stored !== undefined) return stored;
+    const latest = latestProgress(this.unit.unitID);
+    this.learn(latest?.lessonStatus, latest?.score);
+    return latest?.lessonLocation;
   }
 
   playedTo(position: number, rate: number): void {
@@ -74,16 +94,23 @@ export class UnitProgress {
   /** Tells whether the server has it; nothing without progress. */
   report(place: Place, trigger: Trigger): Promise<boolean> | undefined {
     const { unit, interactionId, score, isCompleted, blocksForward } = this;
-    if (!interactionId || !place.position || !place.furthest || !place.duration) return undefined;
     const watchedSeconds = this.watched.seconds;
-    const progress = { ...place, score, isCompleted, blocksForward, watchedSeconds };
+    if (!interactionId || !place.position || !place.furthest) return undefined;
+    if (!place.duration && !watchedSeconds) return undefined;
+    const toldSeconds = wholeSeconds(watchedSeconds, this.carried, trigger.isFloating);
+    const progress = { ...place, score, isCompleted, blocksForward, watchedSeconds, toldSeconds };
     const data = progressReport(progress, trigger);
     if (isImplausible(progress))
       tellImplausibleTime(unit, data.time, place.duration, trigger.isFloating);
     this.score = scoreOf(progress);
+    this.carried = Math.max(-1, watchedSeconds + this.carried - toldSeconds);
     this.watched = { seconds: 0, position: this.watched.position };
     this.reportedAt = this.watched.position;
     const { unitID: unitId, course } = unit;
-    return reportProgress({ unitId, interactionId, data, courseType: course?.courseType });
+    const furthestWithin = blocksForward && !isCompleted ? place.duration : undefined;
+    return reportProgress({
+      ...{ unitId, interactionId, data, furthestWithin },
+      courseType: course?.courseType,
+    });
   }
 }

@@ -1,8 +1,9 @@
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { videoCourseData } from '@/net/courseData';
+import { asLines } from '@/net/courseDataText';
 import { freshVideoToken } from '@/net/hostedVideo';
-import { reportProgress } from '@/net/progressQueue';
+import { latestProgress, reportProgress } from '@/net/progressQueue';
 import type { UnitRecord } from '@/net/records';
 import { modals } from '@/core/store/modal';
 import type { VideoHost } from './host';
@@ -126,6 +127,64 @@ test('what has been told is not told again', async () => {
   ]);
 });
 
+test('fractions of seconds are carried over', async () => {
+  await playFrom40();
+  for (let count = 1; count <= 9; count++) {
+    player.onProgress(40.2 + count * 1.5);
+    player.leaveApp();
+    player.returnToApp();
+  }
+  const seconds = reported().map(([, , time]) => Number(String(time).slice(-2)));
+  // 13.7 s in all.
+  expect(seconds.reduce((sum, each) => sum + each, 0)).toBe(13);
+});
+
+test('a place beyond the end of a video that tells its length late counts for nothing', async () => {
+  getParam.mockResolvedValue({ aicc_data: { LESSON_LOCATION: '400' } });
+  void player.start();
+  player.onLoad(Infinity);
+  await calm();
+  player.onDuration(30);
+  player.onEnd();
+  expect(player.state).toMatchObject({ stage: 'started', position: 0, furthest: 0 });
+  expect(report).not.toHaveBeenCalled();
+});
+
+test('a video that tells its length only at its end is reported in numbers', async () => {
+  getParam.mockResolvedValue({ aicc_data: {} });
+  void player.start();
+  player.onLoad(Infinity);
+  await calm();
+  for (let position = 1; position <= 40; position++) player.onProgress(position);
+  player.leaveApp();
+  player.returnToApp();
+  player.onEnd();
+  expect(report.mock.calls.map(([{ data }]) => [data.score, data.lessonLocation])).toEqual([
+    ['0\r\n', '40\r\n'],
+    ['100\r\n', '40\r\n'],
+  ]);
+});
+
+test('a finished download begins anew without a network, and stays finished', async () => {
+  getParam.mockRejectedValue(new Error('No network'));
+  jest
+    .mocked(latestProgress)
+    .mockReturnValue(
+      asLines({ lessonStatus: 'C', lessonLocation: '99', score: '100', time: '', date: '' }),
+    );
+  player = new UnitVideo({ ...host, fileUri: 'file' });
+  player.attach({ seek, position: () => 0 });
+  player.prepare(host.unit);
+  void player.start();
+  player.onLoad(100);
+  await calm();
+  expect(player.state).toMatchObject({ paused: false, position: 0 });
+  player.onProgress(1);
+  player.leaveApp();
+  expect(report.mock.calls[0]![0].data).toMatchObject({ lessonStatus: 'C\r\n', score: '100\r\n' });
+  jest.mocked(latestProgress).mockReset();
+});
+
 test('a video that fails can be started again where it was', async () => {
   await playFrom40();
   player.onProgress(42);
@@ -180,6 +239,16 @@ describe('the floating window', () => {
     expect(seek).toHaveBeenLastCalledWith(playedTime);
     expect(player.state.paused).toBe(false);
     expect(loadVideo).not.toHaveBeenCalled();
+  });
+
+  test('keeps the score of the unit before the server has told it', async () => {
+    jest.mocked(freshVideoToken).mockReturnValue({ token: 'fresh', startTime: 0 });
+    host = { ...host, unit: { ...host.unit, score: 80 } };
+    await float();
+    player.onLoad(100);
+    player.onProgress(41);
+    player.close();
+    expect(report.mock.calls[0]![0].data.score).toBe('80\r\n');
   });
 
   test('asks for the video again when the token has run out', async () => {

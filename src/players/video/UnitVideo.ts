@@ -220,8 +220,17 @@ export class UnitVideo {
   readonly onLoad = (duration: number): void => {
     this.isLoaded = true;
     clearTimeout(this.silence);
-    this.set({ duration });
+    this.onDuration(duration);
     this.resume();
+  };
+
+  /** Some videos tell their length only at their end, and streams may grow. */
+  readonly onDuration = (told: number): void => {
+    const duration = Number.isFinite(told) ? told : 0;
+    this.set({ duration });
+    const { position, hasPlayed } = this.state;
+    // The place to go on from was stored for a longer video.
+    if (this.isStarted && duration && !hasPlayed && position >= duration) this.moveTo(0);
   };
 
   /** Answers whether the video may be there; otherwise it goes back. */
@@ -255,7 +264,12 @@ export class UnitVideo {
   readonly onError = (reason: unknown): void => this.fail(reason, 'Video');
 
   readonly onEnd = (): void => {
-    if (!this.isStarted || !this.reach(this.state.duration)) return;
+    if (!this.isStarted) return;
+    if (!this.state.duration) this.onDuration(this.video?.position() ?? 0);
+    const { hasPlayed, position, duration } = this.state;
+    // It was sent beyond its end, and has begun anew.
+    if (!hasPlayed && !position && duration > 1) return;
+    if (!this.reach(duration)) return;
     this.set({ stage: 'ended', paused: true });
     const isReported = this.report('end');
     this.host.floating?.goOn(isReported);

@@ -40,14 +40,18 @@ export const wasMoved = (
   rate: number,
 ): boolean => position < last - 1 || position > last + secondsSince * rate + 2;
 
-/** Where to go on. Who had finished begins anew. */
+/**
+ * Where to go on. Who had finished begins anew, and so does who stopped in a longer video that
+ * this one has replaced. A duration of 0 isn't known yet.
+ */
 export function resumePosition(
   stored: string | undefined,
   duration: number,
   isCompleted: boolean,
 ): number {
   const position = Number.parseFloat(stored ?? '') || 0;
-  return isCompleted && duration - position < 3 ? 0 : position;
+  const isBeyond = duration > 0 && position >= duration;
+  return isBeyond || (isCompleted && duration - position < 3) ? 0 : position;
 }
 
 /** The last seconds play at the normal rate. */

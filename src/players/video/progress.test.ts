@@ -1,6 +1,13 @@
 import type { VideoPutParams } from '@/net/courseDataText';
 import { maySeek, rateAt, resumePosition, skipTarget, wasMoved } from './positions';
-import { isImplausible, progressReport, triggers, type Progress, type Trigger } from './progress';
+import {
+  isImplausible,
+  progressReport,
+  triggers,
+  wholeSeconds,
+  type Progress,
+  type Trigger,
+} from './progress';
 import { videoDuration } from './timeText';
 import { movedTo, playedTo } from './watchTime';
 
@@ -12,6 +19,7 @@ const some: Progress = {
   isCompleted: false,
   blocksForward: false,
   watchedSeconds: 60,
+  toldSeconds: 60,
 };
 const { end, leftPlaying } = triggers;
 
@@ -31,6 +39,8 @@ test.each([
   ['the best score stays', { furthest: 400, score: 60 }, 'I', '60'],
   ['99.9 is not 100', { score: 99.9 }, 'I', '99'],
   ['who was through stays so', { score: 100 }, 'C', '100'],
+  ['also with a lower score', { score: 80, isCompleted: true }, 'C', '80'],
+  ['a length that isn’t known yet', { duration: 0, score: 20 }, 'I', '20'],
 ])('%s', (_, fields, lessonStatus, score) => {
   expect(reported(fields)).toMatchObject({ lessonStatus, score });
 });
@@ -45,14 +55,15 @@ test.each([
 });
 
 test('the time watched counts what was really seen, as fast as it played', () => {
+  const timeOf = (seconds: number) => reported({ toldSeconds: wholeSeconds(seconds, 0) }).time;
   let watched = movedTo({ seconds: 0, position: 0 }, 10);
   watched = playedTo(watched, 310, 1.5);
-  expect(reported({ watchedSeconds: watched.seconds }).time).toBe('00:03:20');
+  expect(timeOf(watched.seconds)).toBe('00:03:20');
 
   watched = playedTo(movedTo(watched, 900), 930, 1);
   watched = playedTo(movedTo(watched, 0), 10, 0.5);
-  expect(reported({ watchedSeconds: watched.seconds }).time).toBe('00:04:10');
-  expect(reported({ watchedSeconds: 0.4 }).time).toBe('00:00:01');
+  expect(timeOf(watched.seconds)).toBe('00:04:10');
+  expect(timeOf(0.4)).toBe('00:00:01');
   expect([0, 5000, 5001, -1].map((s) => isImplausible({ ...some, watchedSeconds: s }))).toEqual([
     false,
     false,
@@ -91,6 +102,8 @@ test.each([
   ['998', false, 998],
   ['997', true, 997],
   ['95\r\n', false, 95],
+  ['1000', false, 0],
+  ['4000', false, 0],
   [undefined, false, 0],
   ['', true, 0],
 ])('stored at %j, completed %j: begins at %d', (stored, isCompleted, position) => {

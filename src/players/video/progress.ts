@@ -32,29 +32,39 @@ export interface Progress extends Place {
   /** The course lets nobody seek ahead. */
   blocksForward: boolean;
   watchedSeconds: number;
+  /** Whole ones, with what the report before had left. */
+  toldSeconds: number;
 }
 
 /** The last moments of a video are often its credits. */
 const enough = 98;
 
 export function scoreOf({ score, furthest, duration }: Progress): number {
+  // Some videos tell their length only at their end.
+  if (!duration) return score;
   const seen = (furthest / duration) * 100;
   return Math.max(score, seen > enough ? 100 : seen);
 }
 
+/** Whole seconds to report; what is told too much or too little goes into the next report. */
+export function wholeSeconds(seconds: number, carried: number, isFloating = false): number {
+  const least = isFloating || carried < 0 ? 0 : 1;
+  return Math.max(Math.trunc(seconds + carried), least);
+}
+
 export function progressReport(progress: Progress, { stops, isFloating }: Trigger): VideoPutParams {
-  const { position, furthest, isCompleted, blocksForward, watchedSeconds } = progress;
+  const { position, furthest, isCompleted, blocksForward, toldSeconds } = progress;
   const score = scoreOf(progress);
   const countsFurthest = blocksForward && !((stops || isFloating) && isCompleted);
   return asLines({
-    lessonStatus: score === 100 ? 'C' : 'I',
+    lessonStatus: score === 100 || isCompleted ? 'C' : 'I',
     lessonLocation: String(Math.trunc(countsFurthest ? furthest : position)),
     score: String(Math.trunc(score)),
-    time: millisecondsToHHMMSS(Math.max(watchedSeconds, isFloating ? 0 : 1) * 1000),
+    time: millisecondsToHHMMSS(toldSeconds * 1000),
     date: dayjs().locale('en').format('DD.MM.YYYY HH:mm:ss'),
   });
 }
 
 /** Nobody watches a video that long before a report: the makers of the app want to know. */
 export const isImplausible = ({ watchedSeconds, duration }: Progress): boolean =>
-  watchedSeconds > 5 * duration || watchedSeconds < 0;
+  (duration > 0 && watchedSeconds > 5 * duration) || watchedSeconds < 0;

@@ -1,0 +1,110 @@
+import type { CachedReport } from '@/core/store/activity';
+import { millisecondsToHHMMSS } from '@/core/text';
+import type { VideoPutParams } from './courseDataText';
+import type { PdfPutParams } from './pdfDataText';
+
+/** The latest report of a unit. It stays after the server has it. */
+interface ReportOf<Data> extends CachedReport {
+  unitId: number;
+  interactionId: string;
+  data: Data;
+  courseType?: number;
+  userId: number;
+  appCode: number;
+  /** The server has not answered it yet. */
+  is_UpdatedData: boolean;
+  /** What was sent before without an answer, and whose time this report includes. */
+  unanswered?: Told[];
+}
+export type VideoReport = ReportOf<VideoPutParams> & {
+  isPdf?: undefined;
+  /** Given where the location is the furthest that the user has got: the video's length. */
+  furthestWithin?: number;
+};
+export type PdfReport = ReportOf<PdfPutParams> & { isPdf: true };
+export type Report = VideoReport | PdfReport;
+
+/** What a report, or the server, says of a unit. */
+export interface Told {
+  status: string;
+  location: string;
+  score: number;
+  seconds: number;
+  date: string;
+}
+
+const secondsOf = (time: string): number => {
+  const [hours = 0, minutes = 0, seconds = 0] = time.split(':').map(Number.parseFloat);
+  return hours * 3600 + minutes * 60 + seconds;
+};
+
+export const told = (status = '', location = '', score = '', time = '', date = ''): Told => ({
+  status: status.trim(),
+  location: location.trim(),
+  score: Number.parseFloat(score) || 0,
+  seconds: secondsOf(time),
+  date: date.trim(),
+});
+
+export function toldBy(report: Report): Told {
+  if (!report.isPdf) {
+    const { lessonStatus, lessonLocation, score, time, date } = report.data;
+    return told(lessonStatus, lessonLocation, score, time, date);
+  }
+  const { core, core_lesson } = report.data;
+  return told(core.lesson_status, core.lesson_location, core.score, core.time, core_lesson.date);
+}
+
+function saying(report: Report, { status, location, score, seconds }: Told): Report {
+  const time = millisecondsToHHMMSS(seconds * 1000);
+  if (report.isPdf) {
+    const core = { lesson_status: status, lesson_location: location, score: String(score), time };
+    return { ...report, data: { ...report.data, core } };
+  }
+  const data = {
+    lessonStatus: `${status}\r\n`,
+    lessonLocation: `${location}\r\n`,
+    score: `${score}\r\n`,
+    time: `${time}\r\n`,
+    date: report.data.date,
+  };
+  return { ...report, data };
+}
+
+/** The server adds the times up: what a replaced report told of must not be lost, nor told twice. */
+export function withTime(report: Report, change: number): Report {
+  const own = toldBy(report);
+  return saying(report, { ...own, seconds: Math.max(0, own.seconds + change) });
+}
+
+/** A video may have been replaced by a shorter one: then the old place says nothing. */
+function furthest({ isPdf, furthestWithin = 0 }: Report, own: string, known: string): string {
+  const before = Number.parseFloat(known);
+  return !isPdf && before < Number(furthestWithin) && before > Number(own) ? known : own;
+}
+
+/** Whoever watches or reads again loses nothing that they had reached. */
+export function neverLower(report: Report, known: Told): Report {
+  const own = toldBy(report);
+  return saying(report, {
+    ...own,
+    status: known.status === 'C' ? 'C' : own.status,
+    score: Math.max(own.score, known.score),
+    location: furthest(report, own.location, known.location),
+  });
+}
+
+/** Two reports may fall into the same second: the date alone doesn't tell. */
+const hasArrived = (stored: Told, sent: Told): boolean =>
+  sent.date !== '' &&
+  stored.date === sent.date &&
+  stored.location === sent.location &&
+  stored.score >= sent.score;
+
+/** What is left to tell a server that may have got some of it, though its answer was lost. */
+export function leftToTell(report: Report, stored: Told): Report {
+  if (hasArrived(stored, toldBy(report))) return { ...report, is_UpdatedData: false };
+  const { unanswered = [], ...rest } = report;
+  const arrived = unanswered.find((sent) => hasArrived(stored, sent));
+  return neverLower(withTime(rest as Report, -(arrived?.seconds ?? 0)), stored);
+}
