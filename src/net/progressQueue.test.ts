@@ -2,6 +2,7 @@ import { startDevServer, type DevServer } from '../../devserver';
 import { store } from '@/core/store';
 import { userLoggedOut } from '@/core/store/reducer';
 import { decryptDataWithNativeEncryption } from '@/core/text';
+import { videoCourseData } from './courseData';
 import { asLines } from './courseDataText';
 import { getNotifications } from './notifications';
 import { pendingProgress, reportProgress } from './progressQueue';
@@ -88,4 +89,28 @@ test('of two reports at once each tells its own time', async () => {
   await Promise.all([report(3, 30, 20), report(3, 50, 15)]);
   await settle();
   expect((await arrived()).slice(before)).toEqual(['3 30 00:00:20', '3 50 00:00:15']);
+});
+
+test('what arrived without an answer is not told again; what follows is', async () => {
+  await signInSomebody(server);
+  const loseAnswer = () => {
+    server.calm();
+    server.disturb({ ...service, noAnswer: true, times: 1 });
+    server.disturb({ ...service, status: 200, reply: '' });
+  };
+  const before = (await arrived()).length;
+  const getParam = jest.spyOn(videoCourseData, 'setCourseDataGetParam');
+  getParam.mockResolvedValue({
+    aicc_data: { LESSON_LOCATION: '30', SCORE: '0', date: '20.12.2026 10:15:00' },
+  });
+  loseAnswer();
+  expect(await report(4, 30, 20)).toBe(false);
+  expect(await report(4, 50, 15)).toBe(true);
+  loseAnswer();
+  expect(await report(4, 30, 10)).toBe(false);
+  await getNotifications();
+  await settle();
+  expect((await arrived()).slice(before)).toEqual(['4 50 00:00:15']);
+  expect(pendingProgress(4)).toBeUndefined();
+  getParam.mockRestore();
 });
