@@ -1,4 +1,13 @@
-const { cpSync, existsSync, mkdirSync, readFileSync, renameSync, rmSync } = require('node:fs');
+const {
+  cpSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -22,13 +31,20 @@ function serveReaderParts() {
   const source = `${__dirname}/node_modules/pdfjs-dist`;
   const { version } = require('pdfjs-dist/package.json');
   const target = `${__dirname}/public/pdfjs-${version}`;
-  if (existsSync(target)) return;
+  if (existsSync(`${target}/files.json`)) return;
+  rmSync(target, { recursive: true, force: true });
   // Several bundles can be made at once: the folder appears whole.
   const part = `${__dirname}/public/.${process.pid}`;
   mkdirSync(part, { recursive: true });
   cpSync(`${source}/legacy/build/pdf.worker.min.mjs`, `${part}/pdf.worker.min.mjs`);
-  for (const name of ['cmaps', 'iccs', 'standard_fonts', 'wasm'])
+  for (const name of ['cmaps', 'standard_fonts', 'wasm'])
     cpSync(`${source}/${name}`, `${part}/${name}`, { recursive: true });
+  // What is taken along with a document.
+  const files = readdirSync(part, { recursive: true }).map((name) => name.replace(/\\/g, '/'));
+  const needed = files.filter(
+    (name) => /\.(bcmap|mjs|pfb|ttf|wasm)$/.test(name) && !name.includes('qcms'),
+  );
+  writeFileSync(`${part}/files.json`, JSON.stringify(needed));
   try {
     renameSync(part, target);
   } catch {

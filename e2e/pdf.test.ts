@@ -42,6 +42,24 @@ const percentage = (page: Page, value: number) =>
   page.locator(`[role=progressbar][aria-valuenow="${value}"]`).last().waitFor();
 const leave = (page: Page) => button(page, english.back).last().tap();
 
+async function takeAlong(page: Page) {
+  await page
+    .getByRole('button', { name: `${english.other}: ` })
+    .last()
+    .tap();
+  await button(page, english.download).tap();
+  await seen(page.getByText(english.downloadingFinishedContent));
+}
+
+async function openDownload(page: Page, title: string) {
+  await page.getByTestId('Education').tap();
+  await page.getByRole('tab', { name: english.downloads }).tap();
+  await page
+    .getByRole('button', { name: new RegExp(title) })
+    .first()
+    .tap();
+}
+
 flow(
   'pages open one after the other, and another phone goes on there to the end',
   {},
@@ -87,22 +105,12 @@ flow(
     const { page } = app;
     const { person, title, isCompleted, reports } = prepare(app, { pages: 2, seconds: 1 });
     await open(page, person, title);
-    await page
-      .getByRole('button', { name: `${english.other}: ` })
-      .last()
-      .tap();
-    await button(page, english.download).tap();
-    await seen(page.getByText(english.downloadingFinishedContent));
+    await takeAlong(page);
     await page.reload();
     await seen(page.getByRole('tablist'));
 
     await page.context().setOffline(true);
-    await page.getByTestId('Education').tap();
-    await page.getByRole('tab', { name: english.downloads }).tap();
-    await page
-      .getByRole('button', { name: new RegExp(title) })
-      .first()
-      .tap();
+    await openDownload(page, title);
     await drawn(page, new RegExp(title));
     await percentage(page, 50);
     await pageButton(page, 2).tap();
@@ -116,6 +124,72 @@ flow(
     await page.reload();
     await seen(page.getByRole('tablist'));
     assert.equal(reports().length, 1);
+  },
+);
+
+/** The page's own number stands in its lower half. */
+const hasInk = (page: Page) =>
+  page.getByRole('img', { name: /安全/ }).evaluate((element) => {
+    const canvas = element as HTMLCanvasElement;
+    const { data } = canvas
+      .getContext('2d')!
+      .getImageData(0, 0, canvas.width, Math.floor(canvas.height / 2));
+    return data.some((value, at) => at % 4 === 0 && value < 100);
+  });
+
+/** Without a network, and with nothing left in the browser's cache. */
+async function cutOff(page: Page) {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Network.clearBrowserCache');
+  await page.context().setOffline(true);
+}
+
+async function takeJapaneseAlong(app: App) {
+  const { page } = app;
+  const { person, title } = prepare(app, { pages: 2, seconds: 1, isJapanese: true });
+  await open(page, person, title);
+  await takeAlong(page);
+  await button(page, english.downloadModalClose).tap();
+  await leave(page);
+  return title;
+}
+
+flow(
+  'a Japanese document without its fonts is read offline with what came along',
+  { expectedErrors: [/ERR_/] },
+  async (app) => {
+    const { page } = app;
+    const title = await takeJapaneseAlong(app);
+    await cutOff(page);
+    await openDownload(page, title);
+    await drawn(page, /安全/);
+    assert.ok(await hasInk(page));
+    await percentage(page, 50);
+  },
+);
+
+flow(
+  'a page that lacks a part of the reader waits for it and does not count until then',
+  { expectedErrors: [/ERR_/] },
+  async (app) => {
+    const { page } = app;
+    const title = await takeJapaneseAlong(app);
+    await page.evaluate(async () => {
+      for (const name of await caches.keys()) {
+        const store = await caches.open(name);
+        for (const part of await store.keys())
+          if (part.url.includes('/cmaps/')) await store.delete(part);
+      }
+    });
+    await cutOff(page);
+    await openDownload(page, title);
+    await pageButton(page, 1).waitFor();
+    await page.waitForTimeout(3000);
+    await percentage(page, 0);
+    await page.context().setOffline(false);
+    await drawn(page, /安全/);
+    assert.ok(await hasInk(page));
+    await percentage(page, 50);
   },
 );
 

@@ -21,12 +21,16 @@ const paragraphs = (say: Say): string[][] =>
 
 export const pagesOf = (
   title: string,
-  { pages, hasPictures, damagedPage }: Reading,
+  { pages, hasPictures, damagedPage, isJapanese }: Reading,
   say: Say,
 ): PdfPage[] =>
   Array.from({ length: pages }, (_, index) => ({
-    title: index ? say(`Bölüm ${index}`, `Chapter ${index}`) : title,
-    lines: paragraphs(say)[index % 3]!,
+    ...(isJapanese
+      ? { title: '安全の手引き', lines: ['作業の前に周りを見る', '分からない時は聞く'] }
+      : {
+          title: index ? say(`Bölüm ${index}`, `Chapter ${index}`) : title,
+          lines: paragraphs(say)[index % 3]!,
+        }),
     hasPicture: hasPictures,
     isDamaged: index + 1 === damagedPage,
   }));

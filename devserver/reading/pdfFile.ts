@@ -21,6 +21,19 @@ const inFont = (text: string) =>
 const font = (name: string) =>
   `<</Type/Font/Subtype/Type1/BaseFont/${name}/Encoding<</BaseEncoding/WinAnsiEncoding/Differences[${firstCode}${letters.map(([, glyph]) => `/${glyph}`).join('')}]>>>>`;
 
+/** Japanese letters, in a font that the reader must have. */
+const japanese = [
+  '<</Type/Font/Subtype/Type0/BaseFont/KozMinPr6N-Regular/Encoding/UniJIS-UTF16-H/DescendantFonts[6 0 R]>>',
+  '<</Type/Font/Subtype/CIDFontType0/BaseFont/KozMinPr6N-Regular/CIDSystemInfo<</Registry(Adobe)/Ordering(Japan1)/Supplement 6>>/DW 1000/FontDescriptor 7 0 R>>',
+  '<</Type/FontDescriptor/FontName/KozMinPr6N-Regular/Flags 6/FontBBox[-437 -340 1147 1317]/ItalicAngle 0/Ascent 880/Descent -120/CapHeight 740/StemV 80>>',
+];
+
+/** Draws a text in one of the page's fonts. */
+const write = (text: string, name: string, size: number) =>
+  /[\u3040-\u9fff]/.test(text)
+    ? `/J ${size} Tf<${Buffer.from(text, 'utf16le').swap16().toString('hex')}>Tj`
+    : `/${name} ${size} Tf(${inFont(text)})Tj`;
+
 const stream = (content: Buffer, more = '') =>
   Buffer.concat([
     Buffer.from(`<<${more}/Length ${content.length}>>stream\n`),
@@ -58,20 +71,21 @@ export function pdfFile(pages: PdfPage[]): Buffer {
     '',
     font('Helvetica'),
     font('Helvetica-Bold'),
+    ...japanese,
   ];
   const add = (object: string | Buffer) => `${objects.push(object)} 0 R`;
   const kids = pages.map(({ title, lines, hasPicture, isDamaged }, index) => {
     if (isDamaged) return add('0');
     const image = hasPicture ? add(picture(index)) : undefined;
     const text = [
-      'BT/B 30 Tf 56 750 Td 0.18 0.29 0.4 rg',
-      `(${inFont(title)})Tj/R 17 Tf 0 g 0 -48 Td 27 TL`,
-      ...lines.map((line) => `(${inFont(line)})Tj T*`),
+      'BT 56 750 Td 0.18 0.29 0.4 rg',
+      `${write(title, 'B', 30)} 0 g 0 -48 Td 27 TL`,
+      ...lines.map((line) => `${write(line, 'R', 17)} T*`),
       `ET BT/R 13 Tf 290 40 Td(${index + 1})Tj ET`,
       image ? 'q 483 0 0 317 56 90 cm/P Do Q' : '',
     ];
     const content = add(stream(Buffer.from(text.join('\n'), 'latin1')));
-    const resources = `<</Font<</R 3 0 R/B 4 0 R>>${image ? `/XObject<</P ${image}>>` : ''}>>`;
+    const resources = `<</Font<</R 3 0 R/B 4 0 R/J 5 0 R>>${image ? `/XObject<</P ${image}>>` : ''}>>`;
     return add(
       `<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Resources${resources}/Contents ${content}>>`,
     );

@@ -3,10 +3,11 @@ import { ActivityIndicator, StyleSheet, View, type LayoutRectangle } from 'react
 import type { PdfProps } from './pdf';
 import { openPdfAddress, openStoredPdf } from './pdfContent';
 import { withGroupedPages } from './pdfPageTree';
+import { fetchReader } from './pdfParts';
 import { readPdf, type PdfReader } from './pdfReader';
 import type { PagesHandle } from './zoom';
 
-export { fetchReader } from './pdfReader';
+export { fetchReader };
 
 interface Opened {
   reader: PdfReader;
@@ -25,6 +26,8 @@ function useDocument({ address, file, onLoad, onError }: PdfProps): Opened | und
     const closing = new AbortController();
     const { signal } = closing;
     const content = file === undefined ? openPdfAddress(address, signal) : openStoredPdf(file);
+    // A later version of the app has parts of its own.
+    if (file !== undefined) void fetchReader().catch(() => undefined);
     Promise.all([readPdf(content.then(withGroupedPages), signal), import('./zoom')]).then(
       ([reader, { ZoomPages }]) => signal.aborted || load({ reader, ZoomPages }),
       (reason: unknown) => signal.aborted || fail(reason),

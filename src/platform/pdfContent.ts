@@ -33,7 +33,7 @@ async function readWhole(address: string, signal: AbortSignal): Promise<PdfConte
 }
 
 /** Until the network is back, or for a moment. */
-const forNetwork = () =>
+export const forNetwork = () =>
   new Promise<void>((resolve) => {
     const end = () => {
       clearTimeout(timer);

@@ -3,14 +3,23 @@ import {
   GlobalWorkerOptions,
   PDFDataRangeTransport,
   PDFWorker,
-  version,
   type PDFDocumentLoadingTask,
 } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import type { PdfContent } from './pdfContent';
+import { folder, partsUntil, readPart } from './pdfParts';
 
-/** Put there by metro.config.js. */
-const parts = `/pdfjs-${version}/`;
-GlobalWorkerOptions.workerSrc = `${parts}pdf.worker.min.mjs`;
+async function startWorker(closing: AbortSignal): Promise<PDFWorker> {
+  if (!GlobalWorkerOptions.workerSrc) {
+    const script = await (await readPart('pdf.worker.min.mjs')).arrayBuffer();
+    const file = new Blob([script], { type: 'text/javascript' });
+    GlobalWorkerOptions.workerSrc = URL.createObjectURL(file);
+  }
+  closing.throwIfAborted();
+  const worker = new PDFWorker();
+  worker.promise.catch(() => undefined);
+  closing.addEventListener('abort', () => worker.destroy());
+  return worker;
+}
 
 class Transport extends PDFDataRangeTransport {
   /** Bytes. */
@@ -32,17 +41,17 @@ class Transport extends PDFDataRangeTransport {
   }
 }
 
-function open(content: PdfContent, worker: PDFWorker) {
+function open(content: PdfContent, worker: PDFWorker, closing: AbortSignal) {
   const range = new Transport(content);
   const task = getDocument({
     range,
     worker,
     disableAutoFetch: true,
     disableStream: true,
-    cMapUrl: `${parts}cmaps/`,
-    standardFontDataUrl: `${parts}standard_fonts/`,
-    wasmUrl: `${parts}wasm/`,
-    iccUrl: `${parts}iccs/`,
+    BinaryDataFactory: partsUntil(closing),
+    useWorkerFetch: false,
+    // For browsers that can't run the decoders.
+    wasmUrl: new URL(`${folder}wasm/`, location.href).href,
     isEvalSupported: false,
   });
   return { range, task };
@@ -89,34 +98,15 @@ async function drawPage(
   }
 }
 
-const files = [
-  'pdf.worker.min.mjs',
-  ...['jbig2', 'openjpeg', 'qcms_bg'].map((name) => `wasm/${name}.wasm`),
-  ...['Regular', 'Bold', 'Italic', 'BoldItalic'].map(
-    (style) => `standard_fonts/LiberationSans-${style}.ttf`,
-  ),
-  ...['Fixed', 'FixedBold', 'Serif', 'SerifBold', 'SerifItalic', 'Symbol', 'Dingbats'].map(
-    (name) => `standard_fonts/Foxit${name}.pfb`,
-  ),
-];
-
-/** What most documents need is in the browser's cache when there is no network. */
-export async function fetchReader(): Promise<void> {
-  await Promise.all(files.map(async (file) => (await fetch(parts + file)).arrayBuffer()));
-}
-
 /** Lets go of the document when the signal comes. */
 export async function readPdf(
   coming: Promise<PdfContent>,
   closing: AbortSignal,
 ): Promise<PdfReader> {
   // It starts while the content is still on its way.
-  const worker = new PDFWorker();
-  worker.promise.catch(() => undefined);
-  closing.addEventListener('abort', () => worker.destroy());
-  const content = await coming;
+  const [worker, content] = await Promise.all([startWorker(closing), coming]);
   closing.throwIfAborted();
-  let opened = open(content, worker);
+  let opened = open(content, worker, closing);
   const { numPages: pages } = await opened.task.promise;
   let turn: Promise<unknown> = Promise.resolve();
   return {
@@ -127,7 +117,7 @@ export async function readPdf(
         closing.throwIfAborted();
         if (opened.range.received > enough) {
           await opened.task.destroy();
-          opened = open(content, worker);
+          opened = open(content, worker, closing);
         }
         return drawPage(opened.task, page, canvas, space, signal);
       });

@@ -29,6 +29,8 @@ export interface Reading {
   times?: string;
   /** Counted from 1. */
   damagedPage?: number;
+  /** Its fonts aren't in the file. */
+  isJapanese?: boolean;
   /** The first page is reported as page 0. */
   fromZero?: boolean;
 }
