@@ -4,45 +4,7 @@ import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { enter, openActivity } from './courses';
 import { button } from './signIn';
-
-/** Everything that the app keeps as files. */
-const storedFiles = (page: Page) =>
-  page.evaluate(async () => {
-    const names: string[] = [];
-    const read = async (folder: FileSystemDirectoryHandle, path: string): Promise<void> => {
-      for await (const [name, entry] of folder.entries()) {
-        if (entry.kind === 'directory')
-          await read(entry as FileSystemDirectoryHandle, `${path}${name}/`);
-        else names.push(path + name);
-      }
-    };
-    await read(await navigator.storage.getDirectory(), '');
-    return names;
-  });
-
-/** From the menu of the activity's unit, counted from 1. */
-async function download(page: Page, unit: number) {
-  await page
-    .getByRole('button', { name: `${english.other}: ` })
-    .nth(unit - 1)
-    .tap();
-  await button(page, english.download).tap();
-}
-
-/** Loads the unit to the device and finds it in the downloads when there is no network. */
-async function takeAlong(page: Page, unit: number) {
-  await download(page, unit);
-  await seen(page.getByText(english.downloadingFinishedContent));
-  await button(page, english.downloadModalClose).tap();
-  const files = await storedFiles(page);
-  await page.reload();
-  await seen(page.getByRole('tablist'));
-  await page.context().setOffline(true);
-  await page.getByTestId('Education').tap();
-  await page.getByRole('tab', { name: english.downloads }).tap();
-  await page.getByRole('button', { name: / MB$/ }).tap();
-  return files;
-}
+import { download, storedFiles, takeAlong } from './takenAlong';
 
 async function deleteDownload(page: Page) {
   await button(page, english.back).last().tap();
