@@ -7,6 +7,6 @@ after(closeAll);
 
 // `npm run bench examWalk` takes others.
 test('no answer is lost, whatever happens to an exam', { timeout: 120_000 }, async () => {
-  const walks = await Promise.all([1, 7, 13, 30].map((seed) => walk(seed)));
+  const walks = await Promise.all([1, 13, 30, 100].map((seed) => walk(seed)));
   for (const { steps, wrong } of walks) assert.deepEqual(wrong, [], steps.join('\n'));
 });

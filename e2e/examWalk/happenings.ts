@@ -39,10 +39,12 @@ async function finish({ learner }: Room) {
   return learner.press(english.finishExam);
 }
 
-async function disturb({ server }: Room, random: Random, fault: object) {
+async function disturb(room: Room, random: Random, fault: object) {
   const call = pick(random, calls);
   const times = 1 + Math.floor(random() * 3);
-  server.disturb({ path: exams + call, times, ...fault });
+  // Who goes on without the servers' time goes on with the device's.
+  if (call === 'GetExamDetailInfos') room.isTimeUnsure = true;
+  room.server.disturb({ path: exams + call, times, ...fault });
   return `${call}, ${times} times`;
 }
 

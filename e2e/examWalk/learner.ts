@@ -7,7 +7,6 @@ import { open } from '../signIn';
 
 /** What leads into an exam from anywhere; what lies in front comes first. */
 const waysIn = [
-  english.ok,
   english.returnToExam,
   english.confirmAndContinue,
   english.startNow,
@@ -84,7 +83,7 @@ export class Learner {
     let asked = 0;
     for (const end = Date.now() + patience; Date.now() < end; await this.page.waitForTimeout(120)) {
       if (await this.isInExam()) return true;
-      if (await this.#signIn()) continue;
+      if ((await this.press(english.ok, english.retry)) || (await this.#signIn())) continue;
       if (await this.press(...waysIn, ...(again ? [english.takeAgain] : []))) {
         await this.page.waitForTimeout(250);
         continue;

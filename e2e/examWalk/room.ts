@@ -61,6 +61,7 @@ export class Room {
 
   /** The pages themselves come from the device, as in an installed app. */
   async cutOff(): Promise<void> {
+    this.isTimeUnsure = true;
     await this.context.route(`${this.server.url}/**`, (request) => request.abort());
   }
   async connect(): Promise<void> {

@@ -1,7 +1,7 @@
 import type { UnknownAction } from 'redux';
 import { onOtherPage, tellOtherPages } from '@/platform/otherPages';
-import { onAction, store } from '../store';
-import type { ExamRequest } from '../store/exam';
+import { onAction, restoreState, store } from '../store';
+import type { ExamRequest, ExamState } from '../store/exam';
 import { sessionOwner } from './owner';
 
 /** What a person has done or is still owed. Where somebody is on a page is that page's own matter. */
@@ -43,6 +43,31 @@ function withOwnRecord(action: UnknownAction): UnknownAction {
   return { ...action, data: store.getState().exam.catchedToSend.find(isSame) ?? sent };
 }
 
+/** A busy page answers late; one that slept meanwhile knows less than what is stored. */
+const patience = 10_000;
+/** What was done here since the start is newer than any answer to that question. */
+let hasActed = false;
+
+/**
+ * What another page did while this one was starting stands neither in what it read nor in what it
+ * heard: an answer of an exam would be lost, or a finished exam come back.
+ */
+function catchUpOnExams(): void {
+  const owner = () => sessionOwner() ?? null;
+  onOtherPage('started', (theirs) => {
+    if (theirs === owner()) tellOtherPages('exams', { owner: theirs, exam: store.getState().exam });
+  });
+  const asked = Date.now();
+  let isAnswered = false;
+  onOtherPage('exams', (message) => {
+    const theirs = message as { owner: string | null; exam: ExamState };
+    if (isAnswered || hasActed || Date.now() > asked + patience || theirs.owner !== owner()) return;
+    isAnswered = true;
+    store.dispatch(restoreState({ exam: theirs.exam }));
+  });
+  tellOtherPages('started', owner());
+}
+
 /**
  * All pages of a browser write to one storage, each what it knows: what is done on one has to be
  * known to all, or the next write of another would undo it.
@@ -50,8 +75,9 @@ function withOwnRecord(action: UnknownAction): UnknownAction {
 export function shareActions(): void {
   let isTheirs = false;
   onAction((action) => {
-    if (!isTheirs && isShared(action))
-      tellOtherPages('action', { owner: sessionOwner() ?? null, action });
+    if (isTheirs || !isShared(action)) return;
+    hasActed = true;
+    tellOtherPages('action', { owner: sessionOwner() ?? null, action });
   });
   onOtherPage('action', (message) => {
     const { owner, action } = message as { owner: string | null; action: UnknownAction };
@@ -63,4 +89,5 @@ export function shareActions(): void {
       isTheirs = false;
     }
   });
+  catchUpOnExams();
 }
