@@ -28,7 +28,7 @@ function candidate(place: number) {
     log: () => ask('POST', 'exams/ExamLog', { ...exam, logInfo: '' }),
     again: () => ask('DELETE', `activities/1031?unitID=${unit.record.unitID}`),
     infos: () => read(`exams/GetExamInfos?examID=${exam.examID}&activityID=1031`),
-    unit: () => read(`units/${unit.record.id}`),
+    unit: () => read(`units?id=${unit.record.id}`),
   };
 }
 
