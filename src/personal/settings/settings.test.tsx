@@ -37,8 +37,11 @@ test.each<[string, string, Answer, 0 | 1, string[]]>([
     foundationCode: language.foundationCode,
     changePassword: language.changePassword,
   };
-  const there = Object.entries(texts).filter(([, text]) => screen.queryByText(text));
-  expect(there.map(([key]) => key).sort()).toEqual([...shown].sort());
+  // The answer is still to be read.
+  await waitFor(() => {
+    const there = Object.entries(texts).filter(([, text]) => screen.queryByText(text));
+    expect(there.map(([key]) => key).sort()).toEqual([...shown].sort());
+  });
 });
 
 test('what is chosen on a page shows in the menu', async () => {
