@@ -122,6 +122,8 @@ flow(
         .sort();
 
     server.disturb({ path: '/*', containing: 'putParam', status: 200, reply: '' });
+    // These units stand in no activity.
+    server.disturb({ path: '/*', containing: 'getParam', status: 200, reply: '' });
     await page.context().setOffline(true);
     await watch(page, 1);
     await watch(other, 2);
