@@ -197,7 +197,7 @@ export const NavigationService = {
   },
   /** Closes every stack that the one in front covers. */
   closeCovered(): void {
-    const root = container?.isReady() ? container.getRootState() : undefined;
+    const root = rootState();
     if (!root?.index) return;
     dispatch('RESET', { ...root, index: 0, routes: [root.routes[root.index]] }, root.key);
   },

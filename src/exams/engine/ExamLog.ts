@@ -6,7 +6,6 @@ import { userTime } from '../userTime';
 import { encodeLog } from './encoding';
 import type { ExamProgress } from './ExamProgress';
 import { createLogData, type LogEntry } from './logEntries';
-import { wholeSeconds } from './readExam';
 
 /** What the user does in an exam, told to the server in batches. */
 export class ExamLog {
@@ -21,8 +20,7 @@ export class ExamLog {
   }
 
   write(...written: LogEntry[]): void {
-    const { remaining } = this.#progress;
-    const elapsed = wholeSeconds(this.#exam.startTime) - remaining;
+    const { remaining, elapsed } = this.#progress;
     const moment = { elapsed, remaining, userTime: userTime() };
     this.#records.push(...written.map((entry) => createLogData(entry, moment)));
   }

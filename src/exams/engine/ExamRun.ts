@@ -205,12 +205,10 @@ export class ExamRun {
   }
 
   #sendAnswers(): Promise<boolean> {
-    const { questions, startTime } = this.#exam;
-    const { answers, counts, remaining } = this.progress;
-    const text = getTotalAnswerString(questions, answers);
+    const { answers, counts, elapsed } = this.progress;
+    const text = getTotalAnswerString(this.#exam.questions, answers);
     this.#log.write(...entries.finishEntries(...counts, text));
     void this.#log.send();
-    const examTime = wholeSeconds(startTime) - remaining;
-    return sendAnswers(this.#exam, this.#params, text, examTime, () => this.#isTimeUp);
+    return sendAnswers(this.#exam, this.#params, text, elapsed, () => this.#isTimeUp);
   }
 }

@@ -64,10 +64,9 @@ async function askForExam(
 async function handIn(exam: ExamRecord): Promise<void> {
   const progress = new ExamProgress(exam);
   progress.keepDraft();
-  const { answers, remaining } = progress;
-  const { examCode: examID, activityCode: activityID, questions, startTime } = exam;
+  const { answers, elapsed: examTime } = progress;
+  const { examCode: examID, activityCode: activityID, questions } = exam;
   const examInfo = encodeAnswers(getTotalAnswerString(questions, answers));
-  const examTime = wholeSeconds(startTime) - remaining;
   await finishExam({ examID, activityID, examInfo, examTime }, () => true);
   progress.remove();
 }
