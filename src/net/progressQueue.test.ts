@@ -114,3 +114,18 @@ test('what arrived without an answer is not told again; what follows is', async 
   expect(pendingProgress(4)).toBeUndefined();
   getParam.mockRestore();
 });
+
+test('what still fails while the network comes back is sent again by itself', async () => {
+  await signInSomebody(server);
+  server.calm();
+  const before = (await arrived()).length;
+  server.disturb({ ...service, delay: 200, status: 500, times: 1 });
+  server.disturb({ ...service, status: 200, reply: '' });
+  const failing = report(5, 30, 20);
+  await new Promise((done) => setTimeout(done, 50));
+  dispatchEvent(new Event('online'));
+  expect(await failing).toBe(false);
+  await settle();
+  expect((await arrived()).slice(before)).toEqual(['5 30 00:00:20']);
+  expect(pendingProgress(5)).toBeUndefined();
+});

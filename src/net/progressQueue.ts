@@ -193,16 +193,24 @@ async function sendPending(): Promise<void> {
   }
 }
 
-let isPassing = false;
+let passing: Promise<void> | undefined;
 
 /** Sends what waited for the network. */
 export function tryEmptyCach(): void {
-  if (isPassing || !reports().some(([, report]) => isPending(report))) return;
-  isPassing = true;
-  void sendPending().finally(() => {
-    isPassing = false;
+  if (passing || !reports().some(([, report]) => isPending(report))) return;
+  passing = sendPending().finally(() => {
+    passing = undefined;
   });
 }
 
+/** What was on its way before the network came back may still fail for the lack of it. */
+async function sendAfterReturn(): Promise<void> {
+  const underWay = [passing, ...sending.values()];
+  tryEmptyCach();
+  await Promise.allSettled(underWay);
+  await passing;
+  tryEmptyCach();
+}
+
 onAnswered(tryEmptyCach);
-onNetworkBack(tryEmptyCach);
+onNetworkBack(() => void sendAfterReturn());

@@ -4,9 +4,10 @@ import { followUnit } from '@/core/navigation/followUnit';
 import { freshVideoToken, handleVideoToken } from '@/net/hostedVideo';
 import type { PlayingVideo } from '@/core/store/detachVideo';
 import type { UnitRecord } from '@/net/records';
-import type { VideoHandle, VideoSource } from '@/platform/video';
+import type { VideoSource } from '@/platform/video';
 import { tellFailure } from './failures';
 import type { VideoHost } from './host';
+import { Playhead } from './Playhead';
 import * as positions from './positions';
 import { triggers, type TriggerName } from './progress';
 import { loadVideo, storedVideo } from './source';
@@ -20,16 +21,14 @@ const patience = 30_000;
 /** Plays one unit after another, between the user, the device and the servers. */
 export class UnitVideo {
   state: VideoState = { ...unprepared, playsOutside: false };
-  private video: VideoHandle | null = null;
-  private progress: UnitProgress;
+  progress: UnitProgress;
+  private readonly playhead = new Playhead(this);
   /** Where to go on as soon as the video is loaded. */
   private resumeAt?: string;
   private isLoaded = false;
   private silence?: ReturnType<typeof setTimeout>;
   /** Plays the video in place of the player. */
   private page?: string;
-  /** When the position was last told. */
-  private toldAt = 0;
   private readonly listeners = createListeners();
 
   constructor(private host: VideoHost) {
@@ -38,8 +37,9 @@ export class UnitVideo {
 
   readonly subscribe = this.listeners.subscribe;
   readonly read = () => this.state;
+  readonly attach = this.playhead.attach;
 
-  private set(change: Partial<VideoState>): void {
+  set(change: Partial<VideoState>): void {
     this.state = { ...this.state, ...change };
     this.listeners.tell();
   }
@@ -54,7 +54,7 @@ export class UnitVideo {
     return this.state.stage === 'started';
   }
 
-  private get isBlocked(): boolean {
+  get isBlocked(): boolean {
     return !this.host.fileUri && this.progress.isBlocked;
   }
 
@@ -111,8 +111,10 @@ export class UnitVideo {
   /** What plays, to go on elsewhere from the very same moment; here it stops. */
   readonly take = (): PlayingVideo | undefined => {
     const { source, paused, hasPlayed } = this.state;
-    if (!source || !this.isStarted || paused || !hasPlayed || !this.video) return undefined;
-    this.reach(this.video.position());
+    const { position } = this.playhead;
+    if (!source || !this.isStarted || paused || !hasPlayed || position === undefined)
+      return undefined;
+    this.playhead.reach(position);
     this.pause(true);
     const { position: playedTime, furthest } = this.state;
     return { unit: this.progress.unit, source, playedTime, furthest, rate: this.host.rate };
@@ -195,27 +197,16 @@ export class UnitVideo {
       this.state.position ||
       positions.resumePosition(this.resumeAt, this.state.duration, isCompleted);
     this.resumeAt = undefined;
-    if (position) this.moveTo(position);
+    if (position) this.playhead.moveTo(position);
     this.pause(false);
   }
 
   private pause(paused: boolean): void {
-    this.toldAt = Date.now();
+    this.playhead.restartClock();
     this.set({ paused });
   }
 
-  private moveTo(position: number): void {
-    this.progress.movedTo(position);
-    this.toldAt = Date.now();
-    this.set({ position });
-    this.video?.seek(position);
-  }
-
   // What the device tells.
-
-  readonly attach = (video: VideoHandle | null): void => {
-    this.video = video;
-  };
 
   readonly onLoad = (duration: number): void => {
     this.isLoaded = true;
@@ -230,31 +221,11 @@ export class UnitVideo {
     this.set({ duration });
     const { position, hasPlayed } = this.state;
     // The place to go on from was stored for a longer video.
-    if (this.isStarted && duration && !hasPlayed && position >= duration) this.moveTo(0);
+    if (this.isStarted && duration && !hasPlayed && position >= duration) this.playhead.moveTo(0);
   };
 
-  /** Answers whether the video may be there; otherwise it goes back. */
-  private reach(position: number): boolean {
-    const { position: last, hasPlayed, furthest } = this.state;
-    const seconds = (Date.now() - this.toldAt) / 1000;
-    this.toldAt = Date.now();
-    this.set({ hasPlayed: true });
-    if (positions.wasMoved(position, last, seconds, this.rate)) {
-      // Some players forget the first position: they got it before they had the picture.
-      const isForgotten = !hasPlayed && position < last;
-      if (isForgotten || !positions.maySeek(position, this.state, this.isBlocked)) {
-        this.video?.seek(last);
-        return false;
-      }
-      this.progress.movedTo(position);
-    }
-    this.progress.playedTo(position, this.rate);
-    this.set({ position, furthest: Math.max(furthest, position) });
-    return true;
-  }
-
   readonly onProgress = (position: number): void => {
-    if (this.isStarted && !this.state.paused) this.reach(position);
+    if (this.isStarted && !this.state.paused) this.playhead.reach(position);
   };
 
   readonly onWaiting = (isWaiting: boolean): void => this.set({ isWaiting });
@@ -265,11 +236,11 @@ export class UnitVideo {
 
   readonly onEnd = (): void => {
     if (!this.isStarted) return;
-    if (!this.state.duration) this.onDuration(this.video?.position() ?? 0);
+    if (!this.state.duration) this.onDuration(this.playhead.position ?? 0);
     const { hasPlayed, position, duration } = this.state;
     // It was sent beyond its end, and has begun anew.
     if (!hasPlayed && !position && duration > 1) return;
-    if (!this.reach(duration)) return;
+    if (!this.playhead.reach(duration)) return;
     this.set({ stage: 'ended', paused: true });
     const isReported = this.report('end');
     this.host.floating?.goOn(isReported);
@@ -286,30 +257,13 @@ export class UnitVideo {
   readonly replay = (): void => {
     if (this.host.unitHasSurvey) this.host.replayPressedAfterSurvey?.();
     if (playsSequentially()) this.host.handleSequentialUnits?.();
-    this.moveTo(0);
+    this.playhead.moveTo(0);
     this.set({ stage: 'started', paused: false });
   };
 
-  /** Answers whether the video may go there. */
-  readonly seek = (position: number): boolean => {
-    if (!positions.maySeek(position, this.state, this.isBlocked)) return false;
-    this.moveTo(position);
-    return true;
-  };
-
-  readonly skip = (direction: 'forward' | 'back'): boolean => {
-    if (this.state.stage !== 'started') return false;
-    const isFloating = this.host.floating !== undefined;
-    if (
-      direction === 'forward' &&
-      this.isBlocked &&
-      !positions.maySkipAhead(this.state, isFloating)
-    )
-      return false;
-    const target = positions.skipTarget(direction, this.state, isFloating);
-    if (target !== undefined) this.moveTo(target);
-    return true;
-  };
+  readonly seek = this.playhead.seek;
+  readonly skip = (direction: 'forward' | 'back'): boolean =>
+    this.isStarted && this.playhead.skip(direction, this.host.floating !== undefined);
 
   readonly chooseTrack = (track: number | null): void => this.set({ track });
 
