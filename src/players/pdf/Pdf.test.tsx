@@ -133,6 +133,24 @@ test('a page that is left early has not been read; leaving reports once', async 
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
+test('looks at another tab lose no time: each report takes over what the last had no room for', async () => {
+  await open();
+  const look = jest.spyOn(document, 'visibilityState', 'get');
+  const turn = (state: DocumentVisibilityState) => {
+    look.mockReturnValue(state);
+    return act(async () => void document.dispatchEvent(new Event('visibilitychange')));
+  };
+  for (let visit = 0; visit < 4; visit++) {
+    await wait(1600);
+    await turn('hidden');
+    await wait(5000);
+    await turn('visible');
+  }
+  look.mockRestore();
+  const times = report.mock.calls.map(([{ data }]) => data.core.time);
+  expect(times).toEqual(['00:00:01', '00:00:02', '00:00:01', '00:00:02']);
+});
+
 test('whoever has gone away is warned, and then leaves with a report', async () => {
   await open();
   await wait(600_000);

@@ -19,13 +19,17 @@ export function useVisit(visit: Omit<Visit, 'timeSpended'>) {
   const [isAway, setAway] = useState(false);
   const [isLeaving, setLeaving] = useState(false);
   const startTime = useRef(0);
+  /** Milliseconds that the last report had no room for. */
+  const carried = useRef(0);
   const isOver = useRef(false);
 
   async function beforeExitPdf(reloads: boolean): Promise<void> {
     // The document has not been seen.
     if (!visit.lastPage) return;
     // The clock may have been set back meanwhile.
-    const timeSpended = Math.max(0, Math.floor((Date.now() - startTime.current) / 1000));
+    const spent = carried.current + Math.max(0, Date.now() - startTime.current);
+    const timeSpended = Math.floor(spent / 1000);
+    carried.current = spent % 1000;
     startTime.current = Date.now();
     await reportPdfProgress({
       unitId: unit.unitID,
