@@ -5,7 +5,7 @@ import { decryptDataWithNativeEncryption } from '@/core/text';
 import { videoCourseData } from './courseData';
 import { asLines } from './courseDataText';
 import { getNotifications } from './notifications';
-import { pendingProgress, reportProgress } from './progressQueue';
+import { latestProgress, pendingProgress, reportProgress } from './progressQueue';
 import { signInSomebody } from '@/testing/signIn';
 
 let server: DevServer;
@@ -18,9 +18,10 @@ afterAll(() => server.close());
 
 const service = { path: '/*', containing: 'putParam' };
 
-const report = (unitId: number, location: number, seconds: number) =>
+const report = (unitId: number, location: number, seconds: number, asksFirst = false) =>
   reportProgress({
     unitId,
+    asksFirst,
     interactionId: '7-1',
     courseType: 1,
     data: asLines({
@@ -128,4 +129,15 @@ test('what still fails while the network comes back is sent again by itself', as
   await settle();
   expect((await arrived()).slice(before)).toEqual(['5 30 00:00:20']);
   expect(pendingProgress(5)).toBeUndefined();
+});
+
+test('who doesn’t know what the server has asks before it could be lowered', async () => {
+  await signInSomebody(server);
+  server.calm();
+  server.disturb({ ...service, status: 200, reply: '' });
+  const getParam = jest.spyOn(videoCourseData, 'setCourseDataGetParam');
+  getParam.mockResolvedValue({ aicc_data: { LESSON_STATUS: 'C', SCORE: '100' } });
+  expect(await report(6, 30, 20, true)).toBe(true);
+  expect(latestProgress(6)).toMatchObject({ lessonStatus: 'C\r\n', score: '100\r\n' });
+  getParam.mockRestore();
 });

@@ -7,6 +7,7 @@ import { onNetworkBack } from '@/platform/network';
 import { pdfCourseData, videoCourseData } from './courseData';
 import type { VideoPutParams } from './courseDataText';
 import { asFailure } from './failure';
+import { pagesIn } from './pdfDataText';
 import {
   leftToTell,
   neverLower,
@@ -43,7 +44,11 @@ async function askFor({ isPdf, unitId, interactionId, ...whose }: Report): Promi
   if (isPdf) {
     const { parsed_aicc_data: stored } = await pdfCourseData.setCourseDataGetParam(...address);
     const { LESSON_STATUS, LESSON_LOCATION, SCORE, TIME } = stored.core ?? {};
-    return told(LESSON_STATUS, LESSON_LOCATION, SCORE, TIME, stored.core_lesson?.date);
+    const pages = pagesIn(stored.objectives_status);
+    return {
+      ...told(LESSON_STATUS, LESSON_LOCATION, SCORE, TIME, stored.core_lesson?.date),
+      pages,
+    };
   }
   const { aicc_data: stored } = await videoCourseData.setCourseDataGetParam(...address);
   return told(stored.LESSON_STATUS, stored.LESSON_LOCATION, stored.SCORE, stored.TIME, stored.date);
@@ -79,7 +84,7 @@ async function put(report: Report): Promise<boolean> {
 
 async function post(key: string): Promise<boolean> {
   const known = reportUnder(key);
-  if (isPending(known) && mayHaveArrived(known)) await compare(key, known);
+  if (isPending(known) && (known.asksFirst || mayHaveArrived(known))) await compare(key, known);
   const sent = reportUnder(key);
   // A later report, sent meanwhile, has told everything.
   if (!isPending(sent)) return true;
@@ -113,7 +118,7 @@ type ProgressIn<R extends Report> = Pick<
   R,
   'unitId' | 'interactionId' | 'data' | 'courseType' | 'isPdf'
 > &
-  Pick<VideoReport, 'furthestWithin'>;
+  Pick<VideoReport, 'furthestWithin' | 'asksFirst'>;
 
 /** Where a new report meets what is known of its unit, whether or not the server has that. */
 function follow(report: Report, known?: Report): Report {

@@ -1,5 +1,13 @@
 import { asLines } from './courseDataText';
-import { leftToTell, neverLower, told, toldBy, type Report } from './progressReport';
+import { objectivesOf, pagesIn } from './pdfDataText';
+import {
+  leftToTell,
+  neverLower,
+  told,
+  toldBy,
+  type PdfReport,
+  type Report,
+} from './progressReport';
 
 type Values = [status: string, location: string, score: string, time: string, date: string];
 
@@ -43,4 +51,24 @@ test.each([
   const report = { ...video(['I', '40', '40', '00:00:35', 'tuesday']), unanswered };
   const left = leftToTell(report, stored);
   expect([left.is_UpdatedData, toldBy(left).seconds]).toEqual([isPending, seconds]);
+});
+
+const later = '21.01.2027 08:00:00';
+const earlier = '30.12.2026 20:00:00';
+
+test.each([
+  ['a later place of another device stays', earlier, later, undefined, '70'],
+  ['an earlier one doesn’t', later, earlier, undefined, '20'],
+  ['who may not seek ahead keeps the furthest', earlier, later, 100, '70'],
+])('%s', (_, own, theirs, furthestWithin, location) => {
+  const report = { ...video(['I', '20', '20', '00:00:20', own]), furthestWithin } as Report;
+  expect(toldBy(leftToTell(report, told('I', '70', '70', '', theirs))).location).toBe(location);
+});
+
+test('pages that were read on another device stay read', () => {
+  const report = pdf(['I', 'p2', '20', '00:00:20', later]) as PdfReport;
+  report.data.objectives_status = objectivesOf(['p1', 'p2']);
+  const stored = { ...told('I', 'p3', '20', '', earlier), pages: ['p2', 'p3'] };
+  const left = leftToTell(report, stored) as PdfReport;
+  expect(pagesIn(left.data.objectives_status)).toEqual(['p2', 'p3', 'p1']);
 });

@@ -1,7 +1,7 @@
 import type { CachedReport } from '@/core/store/activity';
 import { millisecondsToHHMMSS } from '@/core/text';
 import type { VideoPutParams } from './courseDataText';
-import type { PdfPutParams } from './pdfDataText';
+import { objectivesOf, pagesIn, type PdfPutParams } from './pdfDataText';
 
 /** The latest report of a unit. It stays after the server has it. */
 interface ReportOf<Data> extends CachedReport {
@@ -13,6 +13,8 @@ interface ReportOf<Data> extends CachedReport {
   appCode: number;
   /** The server has not answered it yet. */
   is_UpdatedData: boolean;
+  /** The server may know of more than this device: it is asked before anything is sent. */
+  asksFirst?: boolean;
   /** What was sent before without an answer, and whose time this report includes. */
   unanswered?: Told[];
 }
@@ -31,6 +33,8 @@ export interface Told {
   score: number;
   seconds: number;
   date: string;
+  /** Of a document: those that were read. */
+  pages?: readonly string[];
 }
 
 const secondsOf = (time: string): number => {
@@ -101,10 +105,27 @@ const hasArrived = (stored: Told, sent: Told): boolean =>
   stored.location === sent.location &&
   stored.score >= sent.score;
 
+/** "DD.MM.YYYY HH:mm:ss" in an order that can be compared. */
+const sortable = (date: string): string =>
+  date.replace(/^(\d+)\.(\d+)\.(\d+)/, (_, day, month, year) => `${year}.${month}.${day}`);
+
+/** Another device may have been used while this report waited. */
+function withOtherDevice(report: Report, stored: Told): Report {
+  const own = toldBy(report);
+  // The furthest place is the furthest, whenever it was reached.
+  const goesOnThere =
+    sortable(own.date) < sortable(stored.date) && (report.isPdf || !report.furthestWithin);
+  const placed = goesOnThere ? saying(report, { ...own, location: stored.location }) : report;
+  if (!placed.isPdf) return placed;
+  const pages = new Set([...(stored.pages ?? []), ...pagesIn(placed.data.objectives_status)]);
+  return { ...placed, data: { ...placed.data, objectives_status: objectivesOf([...pages]) } };
+}
+
 /** What is left to tell a server that may have got some of it, though its answer was lost. */
 export function leftToTell(report: Report, stored: Told): Report {
   if (hasArrived(stored, toldBy(report))) return { ...report, is_UpdatedData: false };
   const { unanswered = [], ...rest } = report;
   const arrived = unanswered.find((sent) => hasArrived(stored, sent));
-  return neverLower(withTime(rest as Report, -(arrived?.seconds ?? 0)), stored);
+  const left = withTime(rest as Report, -(arrived?.seconds ?? 0));
+  return withOtherDevice(neverLower(left, stored), stored);
 }

@@ -18,6 +18,7 @@ export class UnitProgress {
   private score: number;
   /** The server, or this device, knows that the user was through. */
   private wasCompleted = false;
+  private isServerKnown = false;
   private watched: WatchTime = { seconds: 0, position: 0 };
   private reportedAt?: number;
   /** Seconds that the last report had no room for; below 0 it told too many. */
@@ -64,6 +65,7 @@ export class UnitProgress {
     // What the server doesn't have yet is newer.
     const pending = pendingProgress(unitID);
     if (isDelivered) trustServer(unitID, latest, stored.date);
+    this.isServerKnown = true;
     this.learn(stored.LESSON_STATUS, stored.SCORE);
     this.learn(pending?.lessonStatus, pending?.score);
     return pending?.lessonLocation ?? stored.LESSON_LOCATION;
@@ -111,6 +113,7 @@ export class UnitProgress {
     return reportProgress({
       ...{ unitId, interactionId, data, furthestWithin },
       courseType: course?.courseType,
+      asksFirst: !this.isServerKnown,
     });
   }
 }

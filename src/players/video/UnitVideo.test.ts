@@ -127,6 +127,38 @@ test('what has been told is not told again', async () => {
   ]);
 });
 
+test('what plays on while the app is away is told when the app ends there', async () => {
+  await playFrom40();
+  player.leaveApp();
+  for (let position = 41; position <= 60; position++) player.onProgress(position);
+  player.leaveApp();
+  player.leaveApp();
+  expect(reported().slice(1)).toEqual([[101, '60', '00:00:19']]);
+  expect(player.state.playsOutside).toBe(true);
+});
+
+test('what was watched of a video that failed is told when another one is chosen', async () => {
+  await playFrom40();
+  for (let position = 41; position <= 60; position++) player.onProgress(position);
+  player.onError(new Error('No more data'));
+  player.prepare(lesson(2));
+  expect(reported()).toEqual([[101, '60', '00:00:20']]);
+});
+
+test.each([
+  ['unknown', () => getParam.mockRejectedValue(new Error('No network')), true],
+  ['known', () => undefined, false],
+])('a download whose progress on the server is %s', async (_, prepare, asksFirst) => {
+  prepare();
+  player = new UnitVideo({ ...host, fileUri: 'file' });
+  player.attach({ seek, position: () => 0 });
+  player.prepare(host.unit);
+  await playFrom40();
+  player.onProgress(41);
+  player.leaveApp();
+  expect(report.mock.calls[0]![0].asksFirst).toBe(asksFirst);
+});
+
 test('fractions of seconds are carried over', async () => {
   await playFrom40();
   for (let count = 1; count <= 9; count++) {

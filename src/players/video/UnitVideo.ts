@@ -78,8 +78,8 @@ export class UnitVideo {
 
   /** Makes the unit ready in place of the one before. */
   prepare(unit: UnitRecord): void {
-    if (unit.id !== this.progress.unit.id && this.state.stage === 'started')
-      void this.report('otherVideo');
+    const isOther = unit.id !== this.progress.unit.id;
+    if (isOther && (this.isStarted || !this.progress.isReported)) void this.report('otherVideo');
     const progress = new UnitProgress(unit);
     this.progress = progress;
     this.resumeAt = undefined;
@@ -277,9 +277,8 @@ export class UnitVideo {
   // Where the app is.
 
   leaveApp(): void {
-    const { stage, paused, playsOutside } = this.state;
-    if (playsOutside) return;
-    const plays = stage === 'started' && !paused;
+    // A browser's page that plays on unseen leaves once more when it closes.
+    const plays = this.state.playsOutside || (this.isStarted && !this.state.paused);
     if (!this.progress.isReported) void this.report(plays ? 'leftPlaying' : 'leftPaused');
     this.set({ playsOutside: plays });
   }
