@@ -52,6 +52,8 @@ export default function Pdf() {
     totalPageNumber,
     lastPage: activePage,
     readedArray,
+    wasCompleted: reading.wasCompleted,
+    bestScore: reading.bestScore,
   });
   useEffect(() => setPaused(isAway || isLeaving), [setPaused, isAway, isLeaving]);
   const touch = useInactivity(!isAway && !isLeaving, () => void backFunction());

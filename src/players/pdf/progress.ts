@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { editionConfig } from '@/core/edition';
+import { unitCompletetionTypes } from '@/core/enumerations';
 import { store } from '@/core/store';
 import { millisecondsToHHMMSS } from '@/core/text';
 import { pdfCourseData } from '@/net/courseData';
@@ -67,7 +68,7 @@ export function resume(
   server: PdfData | undefined,
   own: { data: PdfPutParams; isPending: boolean } | undefined,
 ) {
-  const { LESSON_LOCATION, SCORE } = server?.core ?? {};
+  const { LESSON_STATUS, LESSON_LOCATION, SCORE } = server?.core ?? {};
   const there = readStored(name, LESSON_LOCATION, SCORE, server?.objectives_status);
   const { core, objectives_status } = own?.data ?? {};
   const here = readStored(name, core?.lesson_location, core?.score, objectives_status);
@@ -76,6 +77,8 @@ export function resume(
   return {
     readedArray: [...new Set([...(here?.pages ?? []), ...(there?.pages ?? [])])],
     startPage: location > 0 ? location + 1 - name.pageNumberStartsOn : 1,
+    wasCompleted: LESSON_STATUS === 'C',
+    bestScore: Number.parseInt(SCORE ?? '', 10) || 0,
   };
 }
 
@@ -106,19 +109,32 @@ export interface Visit {
   readedArray: readonly number[];
   /** Seconds. */
   timeSpended: number;
+  /** What the server had: the document may have got more pages since. */
+  wasCompleted: boolean;
+  bestScore: number;
 }
 
 export function progressReport(
-  { playUrl, activity }: UnitRecord,
-  { totalPageNumber, lastPage, readedArray, timeSpended }: Visit,
+  unit: UnitRecord,
+  { totalPageNumber, lastPage, timeSpended, wasCompleted, bestScore, ...visit }: Visit,
 ): PdfPutParams {
+  const { playUrl, activity, completionStatus, score } = unit;
+  // Another page of the browser may have told of more.
+  const known = [...visit.readedArray, ...readOwnProgress(unit).readedArray];
+  const readedArray = [...new Set(known)].filter((page) => page < totalPageNumber);
+  const isCompleted =
+    wasCompleted ||
+    completionStatus === unitCompletetionTypes.completed ||
+    readedArray.length === totalPageNumber;
   const { name, pageNumberStartsOn } = getPdfName(playUrl);
   const reference = (index: number) => `${name}${index + pageNumberStartsOn}`;
   return {
     core: {
-      lesson_status: readedArray.length === totalPageNumber ? 'C' : 'I',
+      lesson_status: isCompleted ? 'C' : 'I',
       lesson_location: reference(lastPage - 1),
-      score: String(percentRead(readedArray, totalPageNumber)),
+      score: String(
+        Math.max(percentRead(readedArray, totalPageNumber), bestScore, Math.trunc(score ?? 0)),
+      ),
       time: millisecondsToHHMMSS(timeSpended * 1000),
     },
     core_lesson: { date: dayjs().locale('en').format('DD.MM.YYYY HH:mm:ss') },

@@ -1,3 +1,4 @@
+import { unitCompletetionTypes } from '@/core/enumerations';
 import { objectivesOf, pdfDataText } from '@/net/pdfDataText';
 import type { UnitRecord } from '@/net/records';
 import { canOpen, getNewStatesNavigationButtonVisiblity, pageItems, percentRead } from './pages';
@@ -116,6 +117,8 @@ describe('the place to go on', () => {
   );
 });
 
+const nothingBefore = { wasCompleted: false, bestScore: 0 };
+
 test.each([
   ['EC_7_0_', [0, 1, 2], 3, 'C', 'EC_7_0_3', 100, ['EC_7_0_1', 'EC_7_0_2', 'EC_7_0_3']],
   ['EC_7_1_', [1, 0], 3, 'I', 'EC_7_1_2', 67, ['EC_7_1_1', 'EC_7_1_0']],
@@ -124,7 +127,7 @@ test.each([
   (system, readedArray, lastPage, status, place, score, pages) => {
     jest.useFakeTimers({ now: new Date(2026, 11, 20, 13, 5, 9) });
     const unit = { unitID: 7, activity: 3, playUrl: playUrl(system) } as UnitRecord;
-    const visit = { totalPageNumber: 3, lastPage, readedArray, timeSpended: 65 };
+    const visit = { ...nothingBefore, totalPageNumber: 3, lastPage, readedArray, timeSpended: 65 };
     const text = pdfDataText(progressReport(unit, visit));
     jest.useRealTimers();
     expect(text).toBe(
@@ -134,3 +137,26 @@ test.each([
     );
   },
 );
+
+describe('who was through stays so', () => {
+  const visit = { totalPageNumber: 5, lastPage: 1, readedArray: [0], timeSpended: 5 };
+  const unit = { unitID: 7, activity: 3, playUrl: playUrl('EC_7_0_') } as UnitRecord;
+
+  test('although the document has more pages now', () => {
+    const { core } = stored('EC_7_0_3', 100);
+    const server = { core: { ...core, LESSON_STATUS: 'C' } };
+    const known = resume(getPdfName(unit.playUrl), server, undefined);
+    expect(progressReport(unit, { ...known, ...visit }).core).toMatchObject({
+      lesson_status: 'C',
+      score: '100',
+    });
+  });
+
+  test('although the server couldn’t tell', () => {
+    const completed = { ...unit, completionStatus: unitCompletetionTypes.completed, score: 100 };
+    expect(progressReport(completed, { ...nothingBefore, ...visit }).core).toMatchObject({
+      lesson_status: 'C',
+      score: '100',
+    });
+  });
+});
