@@ -52,8 +52,7 @@ export default function Pdf() {
     totalPageNumber,
     lastPage: activePage,
     readedArray,
-    wasCompleted: reading.wasCompleted,
-    bestScore: reading.bestScore,
+    onServer: reading.onServer,
   });
   useEffect(() => setPaused(isAway || isLeaving), [setPaused, isAway, isLeaving]);
   const touch = useInactivity(!isAway && !isLeaving, () => void backFunction());

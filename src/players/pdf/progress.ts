@@ -77,8 +77,10 @@ export function resume(
   return {
     readedArray: [...new Set([...(here?.pages ?? []), ...(there?.pages ?? [])])],
     startPage: location > 0 ? location + 1 - name.pageNumberStartsOn : 1,
-    wasCompleted: LESSON_STATUS === 'C',
-    bestScore: Number.parseInt(SCORE ?? '', 10) || 0,
+    onServer: server && {
+      isCompleted: LESSON_STATUS === 'C',
+      score: Number.parseInt(SCORE ?? '', 10) || 0,
+    },
   };
 }
 
@@ -109,21 +111,20 @@ export interface Visit {
   readedArray: readonly number[];
   /** Seconds. */
   timeSpended: number;
-  /** What the server had: the document may have got more pages since. */
-  wasCompleted: boolean;
-  bestScore: number;
+  /** What was reached before, if the server could tell: the document may have got more pages since. */
+  onServer?: { isCompleted: boolean; score: number };
 }
 
 export function progressReport(
   unit: UnitRecord,
-  { totalPageNumber, lastPage, timeSpended, wasCompleted, bestScore, ...visit }: Visit,
+  { totalPageNumber, lastPage, timeSpended, onServer, ...visit }: Visit,
 ): PdfPutParams {
   const { playUrl, activity, completionStatus, score } = unit;
   // Another page of the browser may have told of more.
   const known = [...visit.readedArray, ...readOwnProgress(unit).readedArray];
   const readedArray = [...new Set(known)].filter((page) => page < totalPageNumber);
   const isCompleted =
-    wasCompleted ||
+    onServer?.isCompleted ||
     completionStatus === unitCompletetionTypes.completed ||
     readedArray.length === totalPageNumber;
   const { name, pageNumberStartsOn } = getPdfName(playUrl);
@@ -133,7 +134,11 @@ export function progressReport(
       lesson_status: isCompleted ? 'C' : 'I',
       lesson_location: reference(lastPage - 1),
       score: String(
-        Math.max(percentRead(readedArray, totalPageNumber), bestScore, Math.trunc(score ?? 0)),
+        Math.max(
+          percentRead(readedArray, totalPageNumber),
+          onServer?.score ?? 0,
+          Math.trunc(score ?? 0),
+        ),
       ),
       time: millisecondsToHHMMSS(timeSpended * 1000),
     },

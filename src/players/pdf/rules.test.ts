@@ -117,8 +117,6 @@ describe('the place to go on', () => {
   );
 });
 
-const nothingBefore = { wasCompleted: false, bestScore: 0 };
-
 test.each([
   ['EC_7_0_', [0, 1, 2], 3, 'C', 'EC_7_0_3', 100, ['EC_7_0_1', 'EC_7_0_2', 'EC_7_0_3']],
   ['EC_7_1_', [1, 0], 3, 'I', 'EC_7_1_2', 67, ['EC_7_1_1', 'EC_7_1_0']],
@@ -127,7 +125,7 @@ test.each([
   (system, readedArray, lastPage, status, place, score, pages) => {
     jest.useFakeTimers({ now: new Date(2026, 11, 20, 13, 5, 9) });
     const unit = { unitID: 7, activity: 3, playUrl: playUrl(system) } as UnitRecord;
-    const visit = { ...nothingBefore, totalPageNumber: 3, lastPage, readedArray, timeSpended: 65 };
+    const visit = { totalPageNumber: 3, lastPage, readedArray, timeSpended: 65 };
     const text = pdfDataText(progressReport(unit, visit));
     jest.useRealTimers();
     expect(text).toBe(
@@ -154,7 +152,7 @@ describe('who was through stays so', () => {
 
   test('although the server couldn’t tell', () => {
     const completed = { ...unit, completionStatus: unitCompletetionTypes.completed, score: 100 };
-    expect(progressReport(completed, { ...nothingBefore, ...visit }).core).toMatchObject({
+    expect(progressReport(completed, visit).core).toMatchObject({
       lesson_status: 'C',
       score: '100',
     });

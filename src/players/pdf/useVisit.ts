@@ -36,6 +36,7 @@ export function useVisit(visit: Omit<Visit, 'timeSpended'>) {
       interactionId: getPdfName(unit.playUrl).interactionId,
       data: progressReport(unit, { ...visit, timeSpended }),
       courseType: unit.course?.courseType,
+      asksFirst: !visit.onServer,
     });
     if (reloads) void followUnit(unit, getActivityDetail);
   }
