@@ -5,7 +5,7 @@ import { delPutParamsFromCach, reportKey, savePutParamsToCach } from '@/core/sto
 import { holdTask, unlessHeldElsewhere } from '@/platform/commonTask';
 import { onNetworkBack } from '@/platform/network';
 import { pdfCourseData, videoCourseData } from './courseData';
-import type { VideoPutParams } from './courseDataText';
+import { numberIn, type VideoPutParams } from './courseDataText';
 import { asFailure } from './failure';
 import { pagesIn } from './pdfDataText';
 import {
@@ -51,7 +51,8 @@ async function askFor({ isPdf, unitId, interactionId, ...whose }: Report): Promi
     };
   }
   const { aicc_data: stored } = await videoCourseData.setCourseDataGetParam(...address);
-  return told(stored.LESSON_STATUS, stored.LESSON_LOCATION, stored.SCORE, stored.TIME, stored.date);
+  const { LESSON_STATUS, LESSON_LOCATION, SCORE, TIME, date } = stored;
+  return told(LESSON_STATUS, String(numberIn(LESSON_LOCATION)), SCORE, TIME, date);
 }
 
 const mayHaveArrived = (report: Report): boolean =>

@@ -5,6 +5,7 @@ import {
   neverLower,
   told,
   toldBy,
+  withTime,
   type PdfReport,
   type Report,
 } from './progressReport';
@@ -51,6 +52,13 @@ test.each([
   const report = { ...video(['I', '40', '40', '00:00:35', 'tuesday']), unanswered };
   const left = leftToTell(report, stored);
   expect([left.is_UpdatedData, toldBy(left).seconds]).toEqual([isPending, seconds]);
+});
+
+test('what isn’t finite is told no more, wherever it was kept', () => {
+  const known = told('I', 'Infinity', 'Infinity', 'NaN:NaN:NaN', 'monday');
+  const report = { ...video(['I', '11', '11', '00:00:11', 'tuesday']), furthestWithin: 50 };
+  const next = toldBy(withTime(neverLower(report as Report, known), known.seconds));
+  expect(next).toEqual(told('I', '11', '11', '00:00:11', 'tuesday'));
 });
 
 const later = '21.01.2027 08:00:00';

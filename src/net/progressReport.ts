@@ -1,6 +1,6 @@
 import type { CachedReport } from '@/core/store/activity';
 import { millisecondsToHHMMSS } from '@/core/text';
-import type { VideoPutParams } from './courseDataText';
+import { numberIn, type VideoPutParams } from './courseDataText';
 import { objectivesOf, pagesIn, type PdfPutParams } from './pdfDataText';
 
 /** The latest report of a unit. It stays after the server has it. */
@@ -38,14 +38,14 @@ export interface Told {
 }
 
 const secondsOf = (time: string): number => {
-  const [hours = 0, minutes = 0, seconds = 0] = time.split(':').map(Number.parseFloat);
+  const [hours = 0, minutes = 0, seconds = 0] = time.split(':').map((part) => numberIn(part));
   return hours * 3600 + minutes * 60 + seconds;
 };
 
 export const told = (status = '', location = '', score = '', time = '', date = ''): Told => ({
   status: status.trim(),
   location: location.trim(),
-  score: Number.parseFloat(score) || 0,
+  score: numberIn(score),
   seconds: secondsOf(time),
   date: date.trim(),
 });

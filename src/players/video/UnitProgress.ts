@@ -3,6 +3,7 @@ import { editionConfig } from '@/core/edition';
 import { store } from '@/core/store';
 import { atMost } from '@/core/text';
 import { getAiccIds, videoCourseData } from '@/net/courseData';
+import { numberIn } from '@/net/courseDataText';
 import { latestProgress, pendingProgress, reportProgress, trustServer } from '@/net/progressQueue';
 import type { UnitRecord } from '@/net/records';
 import { tellImplausibleTime } from './failures';
@@ -47,7 +48,7 @@ export class UnitProgress {
 
   private learn(status = '', score = ''): void {
     this.wasCompleted ||= status.trim() === 'C';
-    this.score = Math.max(this.score, Number.parseFloat(score) || 0);
+    this.score = Math.max(this.score, numberIn(score));
   }
 
   /** Where the user stopped, here or on another device, in seconds. */

@@ -183,7 +183,7 @@ test('a place beyond the end of a video that tells its length late counts for no
 });
 
 test('a video that tells its length only at its end is reported in numbers', async () => {
-  getParam.mockResolvedValue({ aicc_data: {} });
+  getParam.mockResolvedValue({ aicc_data: { SCORE: 'Infinity' } });
   void player.start();
   player.onLoad(Infinity);
   await calm();

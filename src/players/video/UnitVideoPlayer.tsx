@@ -70,7 +70,7 @@ export default function UnitVideoPlayer(host: VideoHost) {
           onPlay={touched(player.togglePlay)}
           onReplay={player.replay}
           onSkip={touched(player.skip)}
-          onSeek={touched((fraction: number) => player.seek(fraction * duration))}
+          onSeek={touched((fraction: number) => duration > 0 && player.seek(fraction * duration))}
           onFullScreen={host.fileUri && Platform.OS === 'android' ? undefined : touched(turn)}
         />
       )}

@@ -1,3 +1,5 @@
+import { numberIn } from '@/net/courseDataText';
+
 /** Where a video stands, in seconds. */
 export interface Place {
   position: number;
@@ -49,7 +51,7 @@ export function resumePosition(
   duration: number,
   isCompleted: boolean,
 ): number {
-  const position = Number.parseFloat(stored ?? '') || 0;
+  const position = numberIn(stored);
   const isBeyond = duration > 0 && position >= duration;
   return isBeyond || (isCompleted && duration - position < 3) ? 0 : position;
 }

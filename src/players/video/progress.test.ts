@@ -110,6 +110,10 @@ test.each([
   expect(resumePosition(stored, 1000, isCompleted)).toBe(position);
 });
 
+test('a place that was stored as no number isn’t sought in a video of unknown length', () => {
+  expect(resumePosition('Infinity', 0, false)).toBe(0);
+});
+
 test('the last two seconds play at the normal rate', () => {
   const at = (position: number, hasEnded = false) => rateAt(2, { ...some, position }, hasEnded);
   expect([at(998), at(998.1), at(1000, true)]).toEqual([2, 1, 2]);
