@@ -47,7 +47,7 @@ flow('a resource is a file of its own, whatever it is called', {}, async (app) =
   await page.reload();
   await seen(page.getByRole('tablist'));
   await openActivity(page, 1001);
-  await page.getByRole('tab', { name: english.other.toUpperCase() }).tap();
+  await page.getByRole('tab', { name: english.other.toUpperCase(), exact: true }).tap();
   await button(page, english.resources).tap();
 
   // Saved, never run with the app's rights.

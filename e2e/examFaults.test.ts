@@ -32,7 +32,8 @@ flow('the end of one attempt never ends the next', { expectedErrors }, async (ap
   await finish(page);
   await eventually(() => assert.equal(chosen(attempts()[1]!.answers), '3'));
   assert.equal(chosen(attempts()[0]!.answers), '4');
-  assert.equal(await waiting(page), 0);
+  // The server knows it before the app has its answer.
+  await eventually(async () => assert.equal(await waiting(page), 0));
 });
 
 flow('a tapped push ends no exam that allows no break', {}, async (app) => {

@@ -12,7 +12,7 @@ async function openExtras({ page, server }: App) {
   course.record.participantCommunicationStatus = 1;
   await signIn(page, person);
   await page.getByText(course.record.title).first().tap();
-  await page.getByRole('tab', { name: english.other.toUpperCase() }).tap();
+  await page.getByRole('tab', { name: english.other.toUpperCase(), exact: true }).tap();
   return person;
 }
 
