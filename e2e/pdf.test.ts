@@ -98,6 +98,27 @@ flow(
   },
 );
 
+flow('a document finished elsewhere stays so for who had it open all the time', {}, async (app) => {
+  const { page, server } = app;
+  const { person, title, isCompleted, reports } = prepare(app, { pages: 2, seconds: 1 });
+  await open(page, person, title);
+  await start(page);
+  await percentage(page, 50);
+  const other = await openApp({ server });
+  await open(other.page, person, title);
+  await start(other.page);
+  await percentage(other.page, 50);
+  await pageButton(other.page, 2).tap();
+  await percentage(other.page, 100);
+  await leave(other.page);
+  await eventually(() => assert.ok(isCompleted()));
+  await other.close();
+
+  await leave(page);
+  await button(page, english.takeAgain).waitFor();
+  assert.match(reports().at(-1)!, /lesson_status=C\n.*\nscore=100\n[^]*J_ID\.1=/);
+});
+
 flow(
   'a document taken along is read without a network, which is told once, later',
   { expectedErrors: [/ERR_/] },

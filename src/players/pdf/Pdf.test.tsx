@@ -168,17 +168,6 @@ test('pages that another page of the browser has told of meanwhile stay read', a
   expect(data.core.score).toBe('50');
 });
 
-test.each([
-  ['told what it has', async () => ({ parsed_aicc_data: {} }), false],
-  ['couldn’t tell', () => Promise.reject(new Error('busy')), true],
-])('the server %s when the document was opened: a report asks it first: %s', async (_, answer, asksFirst) => {
-  jest.mocked(pdfCourseData.setCourseDataGetParam).mockImplementation(answer);
-  await open();
-  fireEvent.click(screen.getAllByRole('button', { name: english.back }).at(-1)!);
-  await wait(5000);
-  expect(report.mock.calls[0]![0].asksFirst).toBe(asksFirst);
-});
-
 test('whoever has gone away is warned, and then leaves with a report', async () => {
   await open();
   await wait(600_000);

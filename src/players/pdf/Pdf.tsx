@@ -52,7 +52,6 @@ export default function Pdf() {
     totalPageNumber,
     lastPage: activePage,
     readedArray,
-    onServer: reading.onServer,
   });
   useEffect(() => setPaused(isAway || isLeaving), [setPaused, isAway, isLeaving]);
   const touch = useInactivity(!isAway && !isLeaving, () => void backFunction());

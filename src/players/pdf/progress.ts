@@ -68,7 +68,7 @@ export function resume(
   server: PdfData | undefined,
   own: { data: PdfPutParams; isPending: boolean } | undefined,
 ) {
-  const { LESSON_STATUS, LESSON_LOCATION, SCORE } = server?.core ?? {};
+  const { LESSON_LOCATION, SCORE } = server?.core ?? {};
   const there = readStored(name, LESSON_LOCATION, SCORE, server?.objectives_status);
   const { core, objectives_status } = own?.data ?? {};
   const here = readStored(name, core?.lesson_location, core?.score, objectives_status);
@@ -77,10 +77,6 @@ export function resume(
   return {
     readedArray: [...new Set([...(here?.pages ?? []), ...(there?.pages ?? [])])],
     startPage: location > 0 ? location + 1 - name.pageNumberStartsOn : 1,
-    onServer: server && {
-      isCompleted: LESSON_STATUS === 'C',
-      score: Number.parseInt(SCORE ?? '', 10) || 0,
-    },
   };
 }
 
@@ -111,35 +107,25 @@ export interface Visit {
   readedArray: readonly number[];
   /** Seconds. */
   timeSpended: number;
-  /** What was reached before, if the server could tell: the document may have got more pages since. */
-  onServer?: { isCompleted: boolean; score: number };
 }
 
 export function progressReport(
   unit: UnitRecord,
-  { totalPageNumber, lastPage, timeSpended, onServer, ...visit }: Visit,
+  { totalPageNumber, lastPage, timeSpended, ...visit }: Visit,
 ): PdfPutParams {
   const { playUrl, activity, completionStatus, score } = unit;
   // Another page of the browser may have told of more.
   const known = [...visit.readedArray, ...readOwnProgress(unit).readedArray];
   const readedArray = [...new Set(known)].filter((page) => page < totalPageNumber);
   const isCompleted =
-    onServer?.isCompleted ||
-    completionStatus === unitCompletetionTypes.completed ||
-    readedArray.length === totalPageNumber;
+    completionStatus === unitCompletetionTypes.completed || readedArray.length === totalPageNumber;
   const { name, pageNumberStartsOn } = getPdfName(playUrl);
   const reference = (index: number) => `${name}${index + pageNumberStartsOn}`;
   return {
     core: {
       lesson_status: isCompleted ? 'C' : 'I',
       lesson_location: reference(lastPage - 1),
-      score: String(
-        Math.max(
-          percentRead(readedArray, totalPageNumber),
-          onServer?.score ?? 0,
-          Math.trunc(score ?? 0),
-        ),
-      ),
+      score: String(Math.max(percentRead(readedArray, totalPageNumber), Math.trunc(score ?? 0))),
       time: millisecondsToHHMMSS(timeSpended * 1000),
     },
     core_lesson: { date: dayjs().locale('en').format('DD.MM.YYYY HH:mm:ss') },

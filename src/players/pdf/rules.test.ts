@@ -136,25 +136,11 @@ test.each([
   },
 );
 
-describe('who was through stays so', () => {
+test('who was through stays so, although the server can’t tell which pages it were', () => {
+  const unit = {
+    ...{ unitID: 7, activity: 3, playUrl: playUrl('EC_7_0_'), score: 100 },
+    completionStatus: unitCompletetionTypes.completed,
+  } as UnitRecord;
   const visit = { totalPageNumber: 5, lastPage: 1, readedArray: [0], timeSpended: 5 };
-  const unit = { unitID: 7, activity: 3, playUrl: playUrl('EC_7_0_') } as UnitRecord;
-
-  test('although the document has more pages now', () => {
-    const { core } = stored('EC_7_0_3', 100);
-    const server = { core: { ...core, LESSON_STATUS: 'C' } };
-    const known = resume(getPdfName(unit.playUrl), server, undefined);
-    expect(progressReport(unit, { ...known, ...visit }).core).toMatchObject({
-      lesson_status: 'C',
-      score: '100',
-    });
-  });
-
-  test('although the server couldn’t tell', () => {
-    const completed = { ...unit, completionStatus: unitCompletetionTypes.completed, score: 100 };
-    expect(progressReport(completed, visit).core).toMatchObject({
-      lesson_status: 'C',
-      score: '100',
-    });
-  });
+  expect(progressReport(unit, visit).core).toMatchObject({ lesson_status: 'C', score: '100' });
 });

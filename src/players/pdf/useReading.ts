@@ -4,14 +4,14 @@ import { canOpen, getNewStatesNavigationButtonVisiblity, pageItems } from './pag
 import { readOwnProgress, readProgress } from './progress';
 import { loadSettings, patience, timeOfPage, type LoadedSettings } from './settings';
 
-type Progress = ReturnType<typeof readOwnProgress>;
+const nothing: number[] = [];
 
 /** Which page is open, which have been read, and which may be opened next. */
 export function useReading(unit: UnitRecord, isOnDevice: boolean) {
   const [loaded, setLoaded] = useState<LoadedSettings>();
   const [startPage, setStartPage] = useState<number>();
-  const [stored, setStored] = useState<Progress>();
-  const [read, setRead] = useState<number[]>([]);
+  const [stored, setStored] = useState(nothing);
+  const [read, setRead] = useState(nothing);
   const [totalPageNumber, setTotal] = useState(0);
   const [activePage, setActivePage] = useState(0);
   /** The page that can be seen, not only waited for. */
@@ -21,9 +21,9 @@ export function useReading(unit: UnitRecord, isOnDevice: boolean) {
   useEffect(() => {
     let isOver = false;
     void loadSettings(unit).then((settings) => isOver || setLoaded(settings));
-    const take = (progress: Progress) => {
+    const take = (progress: ReturnType<typeof readOwnProgress>) => {
       if (isOver) return;
-      setStored(progress);
+      setStored(progress.readedArray);
       setStartPage((before) => before ?? progress.startPage);
     };
     let hasAnswer = false;
@@ -41,9 +41,7 @@ export function useReading(unit: UnitRecord, isOnDevice: boolean) {
   }, [unit, isOnDevice]);
 
   const settings = loaded?.settings ?? null;
-  const readedArray = [...new Set([...(stored?.readedArray ?? []), ...read])].filter(
-    (page) => page < totalPageNumber,
-  );
+  const readedArray = [...new Set([...stored, ...read])].filter((page) => page < totalPageNumber);
   const reading = { activePage, totalPageNumber, readedArray, settings };
   const list = pageItems(reading);
   const isRead = readedArray.includes(activePage - 1);
@@ -62,7 +60,6 @@ export function useReading(unit: UnitRecord, isOnDevice: boolean) {
     ...getNewStatesNavigationButtonVisiblity(reading, list),
     list,
     startPage,
-    onServer: stored?.onServer,
     pdfSource: loaded?.pdfSource,
     trasholdItemsLoadComplete: loaded !== undefined,
     isNavigatable: isRead || Boolean(settings?.navigationEnabled),

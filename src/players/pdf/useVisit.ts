@@ -36,7 +36,8 @@ export function useVisit(visit: Omit<Visit, 'timeSpended'>) {
       interactionId: getPdfName(unit.playUrl).interactionId,
       data: progressReport(unit, { ...visit, timeSpended }),
       courseType: unit.course?.courseType,
-      asksFirst: !visit.onServer,
+      // The document may have been finished elsewhere while it was open here, or have grown since.
+      asksFirst: true,
     });
     if (reloads) void followUnit(unit, getActivityDetail);
   }
