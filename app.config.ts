@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import permissionTexts from './src/l10n/permissionTexts.json';
 import type { BuildConfig } from './src/platform/config';
 
 /**
@@ -9,6 +10,22 @@ const setting = (name: string, development = ''): string =>
   process.env[`EDITION_${name}`] ?? development;
 
 const hex = (text: string) => Buffer.from(text, 'latin1').toString('hex');
+
+/**
+ * Which keys the servers of an edition may have, as {"host": ["SHA-256 in Base64", "another"]}. A
+ * mistake would shut users out, and iOS wants a second key to fall back on.
+ */
+function pins(): Record<string, string[]> {
+  const hosts: unknown = JSON.parse(setting('PINS') || '{}');
+  const isValid = ([host, keys]: [string, unknown]) =>
+    /^([a-z\d-]+\.)+[a-z][a-z\d-]+$/.test(host) &&
+    Array.isArray(keys) &&
+    keys.every((key) => /^[A-Za-z\d+/]{43}=$/.test(key)) &&
+    new Set(keys).size > 1;
+  if (typeof hosts !== 'object' || !Object.entries(hosts ?? { null: null }).every(isValid))
+    throw new Error('EDITION_PINS needs two or more keys for each host: {"host": ["…=", "…="]}');
+  return hosts as Record<string, string[]>;
+}
 
 const bundleId = setting('BUNDLE_ID', 'com.example.pordexclient');
 
@@ -45,42 +62,106 @@ const edition: BuildConfig = {
   skipVersionCheck: setting('SKIP_VERSION_CHECK'),
   helpMenuVisibility: setting('HELP_MENU_VISIBILITY'),
   showBrowseButton: setting('SHOW_BROWSE_BUTTON'),
+  pins: pins(),
   updateAddresses: JSON.parse(setting('UPDATE_ADDRESSES') || '{}'),
 };
 
-const splash = { image: './assets/splash.png', imageWidth: 160 };
+/** A file of the edition: its path from here, or a whole one. */
+const file = (name: string) => setting(name) || undefined;
+
+const ownIcon = file('ICON');
+const splash = { image: file('SPLASH') ?? './assets/splash.png', imageWidth: 160 };
+const color = '#0D7ABA';
+
+/** What companies and special days bring along, as CompanyIcons and SpecialDays name them. */
+const launcherIcons = [
+  ...['ivqa', 'borvique', 'kalmetegitim'],
+  ...['first', 'second', 'third', 'fourth', 'fifth'].map((day) => `specialday${day}`),
+];
+
+/** Collects views and crashes; react-native.config.js takes the libraries along on the same terms. */
+const collecting: ExpoConfig['plugins'] =
+  file('GOOGLE_SERVICES_FILE') && file('GOOGLE_SERVICES_INFO_FILE')
+    ? [
+        ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+        ['@react-native-firebase/analytics', { ios: { withoutAdIdSupport: true } }],
+        '@react-native-firebase/crashlytics',
+        [
+          'expo-build-properties',
+          {
+            ios: {
+              useFrameworks: 'static',
+              forceStaticLinking: ['RNFBApp', 'RNFBAnalytics', 'RNFBCrashlytics'],
+            },
+          },
+        ],
+      ]
+    : [];
 
 const config: ExpoConfig = {
-  name: 'pordex_client',
+  name: setting('DISPLAY_NAME', 'pordex_client'),
   slug: 'pordex_client',
   version: '1.0.0',
   scheme: ['zivovezizi', 'ravoke', 'ravokewu', 'ravokefi', 'daduzezuziruz'],
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
-  icon: './assets/icon.png',
+  icon: ownIcon ?? './assets/icon.png',
   ios: {
     bundleIdentifier: bundleId,
     buildNumber: edition.buildNumber,
     supportsTablet: true,
+    // Without it, iPads turn the app whatever it asks for.
+    requireFullScreen: true,
+    infoPlist: {
+      ...permissionTexts.en,
+      'UISupportedInterfaceOrientations~ipad': [
+        'UIInterfaceOrientationPortrait',
+        'UIInterfaceOrientationPortraitUpsideDown',
+      ],
+    },
+    googleServicesFile: file('GOOGLE_SERVICES_INFO_FILE'),
   },
   android: {
     package: bundleId,
     versionCode: Number(edition.buildNumber),
-    adaptiveIcon: { foregroundImage: './assets/adaptiveIcon.png', backgroundColor: '#0D7ABA' },
+    // Android cuts its shape out of the middle of a picture made for that; any other it shrinks.
+    adaptiveIcon:
+      ownIcon && !file('ADAPTIVE_ICON')
+        ? undefined
+        : {
+            foregroundImage: file('ADAPTIVE_ICON') ?? './assets/adaptiveIcon.png',
+            backgroundColor: setting('ICON_COLOR', color),
+          },
+    googleServicesFile: file('GOOGLE_SERVICES_FILE'),
+    // Libraries and the template bring them along.
+    blockedPermissions: [
+      'android.permission.RECORD_AUDIO',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'com.google.android.gms.permission.AD_ID',
+      'android.permission.ACCESS_ADSERVICES_AD_ID',
+      'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
     'expo-asset',
-    ['expo-camera', { cameraPermission: 'Photos for your posts, and codes that check you in.' }],
-    ['expo-image-picker', { photosPermission: 'Photos for your posts and your profile.' }],
+    ['expo-camera', { microphonePermission: false, recordAudioAndroid: false }],
+    ['expo-image-picker', { microphonePermission: false }],
     [
       'expo-location',
-      { locationWhenInUsePermission: 'Shows that you are where a session takes place.' },
+      {
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
     ],
-    'expo-notifications',
+    [
+      'expo-notifications',
+      { icon: file('NOTIFICATION_ICON') ?? './assets/notificationIcon.png', color },
+    ],
     'expo-font',
     'expo-image',
-    ['expo-localization', { supportsRTL: true }],
+    'expo-localization',
     ['expo-screen-orientation', { initialOrientation: 'PORTRAIT' }],
     ['expo-secure-store', { faceIDPermission: false }],
     [
@@ -88,7 +169,12 @@ const config: ExpoConfig = {
       { ...splash, backgroundColor: '#FFFFFF', dark: { ...splash, backgroundColor: '#121212' } },
     ],
     'expo-status-bar',
+    './plugins/permissionTexts',
+    // Only asks whether there is a lock.
+    ['expo-local-authentication', { faceIDPermission: false }],
+    ['./plugins/launcherIcons', edition.custom ? [] : launcherIcons],
     ['expo-video', { supportsBackgroundPlayback: true, supportsPictureInPicture: true }],
+    ...collecting,
   ],
   extra: { ...edition },
 };
