@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { startDevServer, type DevServer } from '../../devserver';
 import { store } from '@/core/store';
 import { userLoggedOut } from '@/core/store/reducer';
@@ -126,9 +127,8 @@ test('what still fails while the network comes back is sent again by itself', as
   await new Promise((done) => setTimeout(done, 50));
   dispatchEvent(new Event('online'));
   expect(await failing).toBe(false);
-  await settle();
+  await waitFor(() => expect(pendingProgress(5)).toBeUndefined());
   expect((await arrived()).slice(before)).toEqual(['5 30 00:00:20']);
-  expect(pendingProgress(5)).toBeUndefined();
 });
 
 test('who doesn’t know what the server has asks before it could be lowered', async () => {
