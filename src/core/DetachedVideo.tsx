@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState, Image, Platform, StyleSheet } from 'react-native';
-import { setPipSize } from '@/platform/pip';
+import { FloatingPicture } from '@/platform/floatingPicture';
 import { Part } from './feature';
 import { NavigationService } from './navigation';
 import { store, useAppSelector } from './store';
@@ -39,7 +39,6 @@ export function DetachedVideo() {
 
   useEffect(() => {
     if (store.getState().detachVideo.show) store.dispatch(clearDetachVideo());
-    setPipSize(size.width, size.height);
   }, []);
 
   useEffect(() => {
@@ -76,13 +75,17 @@ export function DetachedVideo() {
           style={styles.background}
         />
       )}
-      {shown && (
+      {(shown || inPip) && (
         <FloatingWindow {...size} isInCorner={inPip}>
-          <Part
-            name="DetachVideoPlayer"
-            handlePipMode={handlePipMode}
-            reopenActivity={reopenActivity}
-          />
+          <FloatingPicture>
+            {shown && (
+              <Part
+                name="DetachVideoPlayer"
+                handlePipMode={handlePipMode}
+                reopenActivity={reopenActivity}
+              />
+            )}
+          </FloatingPicture>
         </FloatingWindow>
       )}
     </>

@@ -1,7 +1,16 @@
-import { useEvent, useEventListener } from 'expo';
+import { useEventListener } from 'expo';
 import { useVideoPlayer, VideoView, type VideoPlayer } from 'expo-video';
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
+import {
+  use,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  type Ref,
+} from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { FloatingPlayer, setUpPlayer } from './floatingPicture';
 import { lockPortrait, unlockOrientation } from './orientation';
 
 export interface VideoSource {
@@ -56,24 +65,22 @@ export interface VideoProps {
   style?: StyleProp<ViewStyle>;
 }
 
-const setUp = (player: VideoPlayer) => {
-  player.timeUpdateEventInterval = 0.25;
-  player.staysActiveInBackground = true;
-  player.allowsExternalPlayback = false;
-};
+/** Milliseconds within which a player gets over a seek, a new rate or an order. */
+const settling = 300;
+
+/** Milliseconds in which a player may still tell the place that it is leaving. */
+const seeking = 1000;
 
 /** Plays in the background too. The phone's own lock-screen controls act on it directly. */
-export function Video(props: VideoProps) {
-  const { ref, source, paused, rate, lockScreen, style } = props;
-  const { fit = 'contain', hasControls = false } = props;
-  const player = useVideoPlayer(null, setUp);
-  const { status } = useEvent(player, 'statusChange', { status: player.status });
-  /** Between the end and the next start the player stands still by itself. */
-  const hasEnded = useRef(false);
+function usePlayback(player: VideoPlayer, props: VideoProps): void {
+  const { ref, source, paused, rate } = props;
+  /** Players without a video also tell that they have loaded it and reached its end. */
+  const canEnd = useRef(false);
+  const sought = useRef({ position: 0, at: 0 });
 
   useImperativeHandle(ref, () => ({
     seek: (position) => {
-      hasEnded.current = false;
+      sought.current = { position, at: Date.now() };
       player.currentTime = position;
       // At the end it has stopped by itself.
       if (!paused) player.play();
@@ -83,42 +90,93 @@ export function Video(props: VideoProps) {
 
   const load = useEffectEvent(() => {
     const { uri, isStream, title, picture } = source;
-    hasEnded.current = false;
-    player
-      .replaceAsync({
-        uri,
-        contentType: isStream ? 'hls' : 'auto',
-        metadata: { title, artwork: picture },
-      })
-      .catch(props.onError);
-  });
-  useEffect(() => load(), [source.uri]);
-  useEffect(() => {
-    if (paused) player.pause();
-    else player.play();
-  }, [player, paused, source.uri]);
-  useEffect(() => {
-    Object.assign(player, {
-      playbackRate: rate,
-      showNowPlayingNotification: lockScreen !== undefined,
+    return player.replaceAsync({
+      uri,
+      contentType: isStream ? 'hls' : 'auto',
+      metadata: { title, artwork: picture },
     });
   });
+  const fail = useEffectEvent((reason: unknown) => props.onError(reason));
+  useEffect(() => {
+    let isOver = false;
+    canEnd.current = false;
+    load().catch((reason) => isOver || fail(reason));
+    return () => {
+      isOver = true;
+    };
+  }, [player, source.uri]);
 
-  useEventListener(player, 'sourceLoad', ({ duration }) => props.onLoad(duration));
-  useEventListener(player, 'timeUpdate', ({ currentTime }) => props.onProgress(currentTime));
-  useEventListener(player, 'statusChange', ({ status: now, error }) => {
-    if (now === 'error') props.onError(error);
-    else props.onWaiting(now === 'loading');
+  useEffect(() => {
+    if (paused) return player.pause();
+    // On iPhones a rate starts the video: one that stands gets it when it goes on.
+    Object.assign(player, { playbackRate: rate });
+    player.play();
+  }, [player, paused, rate, source.uri]);
+
+  // Its controls can always start and move the video.
+  const hasLockScreen = props.lockScreen?.canSeek ?? false;
+  useEffect(() => {
+    Object.assign(player, { showNowPlayingNotification: hasLockScreen });
+  }, [player, hasLockScreen]);
+
+  const compare = useEffectEvent(() => {
+    if (!canEnd.current || player.status !== 'readyToPlay' || player.playing !== paused) return;
+    props.onPausedOutside(!paused);
+  });
+  useEffect(() => {
+    let settled: ReturnType<typeof setTimeout>;
+    const listening = player.addListener('playingChange', ({ isPlaying }) => {
+      if (isPlaying) canEnd.current = true;
+      clearTimeout(settled);
+      settled = setTimeout(compare, settling);
+    });
+    return () => {
+      listening.remove();
+      clearTimeout(settled);
+    };
+  }, [player, paused]);
+
+  useEventListener(player, 'sourceLoad', ({ videoSource, duration }) => {
+    if (!videoSource) return;
+    canEnd.current = true;
+    // Android has a negative number for a length that it doesn't know.
+    props.onLoad(Math.max(duration, 0));
+  });
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => {
+    const { position, at } = sought.current;
+    const isLeaving = Date.now() - at < seeking && Math.abs(currentTime - position) > 2;
+    if (!isLeaving) props.onProgress(currentTime);
+  });
+  useEventListener(player, 'statusChange', ({ status, error }) => {
+    if (status === 'error') props.onError(error);
+    else props.onWaiting(status === 'loading');
   });
   useEventListener(player, 'playToEnd', () => {
-    hasEnded.current = true;
+    if (!canEnd.current) return;
+    canEnd.current = false;
     props.onEnd();
   });
-  useEventListener(player, 'playingChange', ({ isPlaying }) => {
-    if (isPlaying !== paused || hasEnded.current || status !== 'readyToPlay') return;
-    props.onPausedOutside(!isPlaying);
-  });
+}
 
+/** The floating window shows the picture, also between two videos. */
+function FloatingVideo({ player, ...props }: VideoProps & { player: VideoPlayer }) {
+  usePlayback(player, props);
+  // Before the window, which may be closing too, lets go of its player.
+  useLayoutEffect(
+    () => () => {
+      Object.assign(player, { showNowPlayingNotification: false });
+      player.pause();
+      player.replaceAsync(null).catch(() => undefined);
+    },
+    [player],
+  );
+  return null;
+}
+
+function PlacedVideo(props: VideoProps) {
+  const { fit = 'contain', hasControls = false, style } = props;
+  const player = useVideoPlayer(null, setUpPlayer);
+  usePlayback(player, props);
   return (
     <VideoView
       player={player}
@@ -131,4 +189,9 @@ export function Video(props: VideoProps) {
       style={style}
     />
   );
+}
+
+export function Video(props: VideoProps) {
+  const player = use(FloatingPlayer);
+  return player ? <FloatingVideo {...props} player={player} /> : <PlacedVideo {...props} />;
 }

@@ -1,5 +1,4 @@
 import type { ActivityRecord, UnitRecord } from '@/net/records';
-import { setDetachActive } from '@/platform/pip';
 import type { VideoSource } from '@/platform/video';
 import { sliceReducer } from './slice';
 
@@ -45,18 +44,10 @@ const initial: DetachVideoState = {
   focusedRouteName: null,
 };
 
-export function setDetachVideo(data: DetachedVideo) {
-  setDetachActive(true);
-  return { type: 'SETDETACHVIDEO', data } as const;
-}
-export function clearDetachVideo() {
-  setDetachActive(false);
-  return { type: 'CLEARDETACHVIDEO' } as const;
-}
-export function setDetachClosedInPipMode(data: boolean) {
-  setDetachActive(false);
-  return { type: 'SETDETACHCLOSEDINPIPMODE', data } as const;
-}
+export const setDetachVideo = (data: DetachedVideo) => ({ type: 'SETDETACHVIDEO', data }) as const;
+export const clearDetachVideo = () => ({ type: 'CLEARDETACHVIDEO' }) as const;
+export const setDetachClosedInPipMode = (data: boolean) =>
+  ({ type: 'SETDETACHCLOSEDINPIPMODE', data }) as const;
 export const setDetachReadyForLogout = (data: boolean) =>
   ({ type: 'SETDETACHREADYFORLOGOUT', data }) as const;
 export const setDetachSourceScreenMustBeRefresh = (data: boolean) =>

@@ -1,4 +1,3 @@
-import { readPip } from '@/platform/pip';
 import * as activity from './activity';
 import { deleteActivityAnnouncement, setActivityAnnouncements } from './activityAnnouncement';
 import { setBottomMenuItems } from './bottomAndOtherMenuItems';
@@ -54,7 +53,7 @@ test('a stored cache without its PDF reports takes them again', () => {
   ).toEqual({ 1: report });
 });
 
-test('the native module hears of a detached video', () => {
+test('a detached video shows until it is closed', () => {
   const video = {
     activity: { id: 1, title: '' },
     unit: { id: 2, unitID: 3, activity: 1, unitType: 0 as const },
@@ -64,13 +63,11 @@ test('the native module hears of a detached video', () => {
   };
   const playing = after([detach.setDetachVideo(video), detach.setDetachReadyForLogout(false)]);
   expect(playing.detachVideo).toMatchObject({ show: true, data: video });
-  expect(readPip().active).toBe(true);
   expect(after([detach.setDetachClosedInPipMode(true)], playing).detachVideo).toMatchObject({
     show: false,
     closedInPipMode: true,
     data: video,
   });
-  expect(readPip().active).toBe(false);
   expect(after([detach.clearDetachVideo()], playing).detachVideo).toEqual(initialState.detachVideo);
 });
 

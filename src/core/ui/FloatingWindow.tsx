@@ -59,6 +59,7 @@ export function FloatingWindow(props: Props) {
 
 const styles = StyleSheet.create({
   window: {
+    backgroundColor: 'black',
     borderRadius: 6,
     bottom: margin.bottom,
     end: margin.side,

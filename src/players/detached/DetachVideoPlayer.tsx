@@ -124,7 +124,7 @@ export default function DetachVideoPlayer(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  window: { backgroundColor: 'black', flex: 1 },
+  window: { flex: 1 },
   close: {
     alignItems: 'center',
     end: 0,
