@@ -17,6 +17,7 @@ import { fetchCatalog } from './l10n';
 import { afterDrawing } from './platform/drawing';
 import { loadFonts } from './platform/fonts';
 import { keepLaunchScreen } from './platform/launchScreen';
+import { pinServers } from './platform/pinning';
 import Login from './signin/Login';
 import { knownSoapAddress } from './signin/root/knownCompany';
 
@@ -32,13 +33,15 @@ const likely = wordOfLanguage(deviceLanguage());
 if (likely) void fetchCatalog(likely).catch(() => undefined);
 
 async function getReady(): Promise<void> {
+  // Before the first request. Whoever can't be given the keys isn't shut out.
+  const pinned = pinServers().catch(() => undefined);
   const { settings } = await restored;
   // Without the address of their servers nobody can go on.
   if (store.getState().loginInfo.data && !knownSoapAddress()) store.dispatch(userLoggedOut());
   const user = store.getState().loginInfo.data;
   if (!user) handleDefaultAppLanguageWhenLogout();
   else if (!wordOfLanguage(settings?.language)) guessUsersLanguage(user.userLanguageCode);
-  await textsReady;
+  await Promise.all([textsReady, pinned]);
 }
 const ready = getReady();
 

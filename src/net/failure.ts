@@ -1,6 +1,7 @@
 import { AxiosError, type AxiosResponse } from 'axios';
-import { onPinError } from '@/platform/pinning';
+import { Platform } from 'react-native';
 import { language, moreText } from '@/core/language';
+import { onPinError } from '@/platform/pinning';
 
 /** What a call rejects with. "No answer" and "refused" are told apart by its flags. */
 export type RequestFailure = AxiosError & {
@@ -12,12 +13,18 @@ export type RequestFailure = AxiosError & {
   sessionHasEnded?: true;
 };
 
+/** On iOS the failure itself only says that the request was cancelled, in the user's language. */
 let certificateError = false;
-onPinError(() => {
-  certificateError = true;
-});
+if (Platform.OS === 'ios')
+  onPinError(() => {
+    certificateError = true;
+  });
 
-const pinTexts = ['Pin verification failed', 'Certificate validation failed'];
+const pinTexts = [
+  'Certificate pinning failure',
+  'Pin verification failed',
+  'Certificate validation failed',
+];
 
 /**
  * Marks the failure for its caller, who tells it where the user waits for the answer. Here nobody

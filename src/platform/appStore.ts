@@ -1,12 +1,14 @@
 import axios from 'axios';
 import { buildConfig } from './config';
 
-/** The version that the store offers; nothing when it doesn't have the app. */
-export async function getStoreVersion(bundleId: string): Promise<string | undefined> {
-  if (!buildConfig.storeLookupUrl) return undefined;
-  const { data } = await axios.get<{ results?: { version?: string }[] }>(
-    buildConfig.storeLookupUrl,
-    { params: { bundleId }, timeout: 30_000 },
-  );
-  return data.results?.[0]?.version;
+/** Whether the store has a version that is newer, as the caller compares them. */
+export async function isUpdateInStore(isNewer: (version: string) => boolean): Promise<boolean> {
+  const { bundleId, storeLookupUrl } = buildConfig;
+  if (!storeLookupUrl) return false;
+  const { data } = await axios.get<{ results?: { version?: string }[] }>(storeLookupUrl, {
+    params: { bundleId },
+    timeout: 30_000,
+  });
+  const version = data.results?.[0]?.version;
+  return version !== undefined && isNewer(version);
 }

@@ -52,6 +52,9 @@ export interface BuildConfig {
   /** How the edition introduces itself there. */
   videoClientId: string;
 
+  /** By host, what its key may be: SHA-256 in Base64. Hosts without any are trusted as usual. */
+  pins: Record<string, string[]>;
+
   // Flags are set when not empty.
   apkOnFtp: string;
   appId: string;

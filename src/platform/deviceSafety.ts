@@ -1,8 +1,11 @@
-import { browserDevice } from './browserDevice';
+import { getEnrolledLevelAsync, SecurityLevel } from 'expo-local-authentication';
 
-/*
- * Whether a phone has a screen lock, and which keyboard is in use, only native modules know. Until
- * the app has them, a phone counts as safe.
- */
-export const hasScreenLock = async (): Promise<boolean> => browserDevice.hasScreenLock;
-export const hasForeignKeyboard = async (): Promise<boolean> => browserDevice.hasForeignKeyboard;
+/** A phone that doesn't say counts as safe. */
+export const hasScreenLock = (): Promise<boolean> =>
+  getEnrolledLevelAsync().then(
+    (level) => level !== SecurityLevel.NONE,
+    () => true,
+  );
+
+/** No kept-up library tells which keyboard is in use. */
+export const hasForeignKeyboard = async (): Promise<boolean> => false;

@@ -1,7 +1,24 @@
-import { NativeModules } from 'react-native';
+import {
+  getAppIconName,
+  setAlternateAppIcon,
+  supportsAlternateIcons,
+} from 'expo-alternate-app-icons';
+import { buildConfig } from './config';
 
-/** Not every shell of the app comes with other icons. */
-export const hasOtherIcons = (): boolean => Boolean(NativeModules.ChangeIcon);
+/** The icon chosen in this run; null is the app's own. */
+let chosen: string | null | undefined;
 
-/** iOS wants the new icon's name, Android both: "old#new". */
-export const changeIcon = (name: string): void => NativeModules.ChangeIcon.changeIcon(name);
+/**
+ * Editions with a service of their own have one icon only. On Android the running app goes on under
+ * the icon it was started by: a second change would leave the first one in the launcher too.
+ */
+export const hasOtherIcons = (): boolean =>
+  supportsAlternateIcons &&
+  !buildConfig.custom &&
+  (chosen === undefined || chosen === getAppIconName());
+
+export async function changeIcon(name: string): Promise<void> {
+  const icon = name === 'ic_launcher' ? null : name[0]!.toUpperCase() + name.slice(1);
+  await setAlternateAppIcon(icon);
+  chosen = icon;
+}

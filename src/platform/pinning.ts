@@ -1,9 +1,22 @@
-import { NativeModules, NativeEventEmitter, Platform } from 'react-native';
+import {
+  addSslPinningErrorListener,
+  initializeSslPinning,
+} from 'react-native-ssl-public-key-pinning';
+import { buildConfig } from './config';
 
-/** Tells when iOS refused a server because of its certificate. */
+const hosts = Object.entries(buildConfig.pins);
+
+/** Resolves when requests to the edition's servers are only answered by those with its keys. */
+export async function pinServers(): Promise<void> {
+  if (!hosts.length) return;
+  await initializeSslPinning(
+    Object.fromEntries(hosts.map(([host, publicKeyHashes]) => [host, { publicKeyHashes }])),
+  );
+}
+
+/** Tells when a server was refused because of its key. */
 export function onPinError(listener: () => void): () => void {
-  const emitter = Platform.OS === 'ios' && NativeModules.SSLErrorEventEmitter;
-  if (!emitter) return () => undefined;
-  const subscription = new NativeEventEmitter(emitter).addListener('SSLErrorOccured', listener);
+  if (!hosts.length) return () => undefined;
+  const subscription = addSslPinningErrorListener(listener);
   return () => subscription.remove();
 }

@@ -21,7 +21,8 @@ function offer(name: string, current: string | null): Promise<void> {
   const change = async () => {
     // First: Android may end the app while its icon changes.
     await keyValue.setItem(storedAs, name);
-    changeIcon(isIos ? name : `${current ?? defaultIcon}#${name}`);
+    // An icon that wasn't changed is offered again.
+    await changeIcon(name).catch(() => keyValue.setItem(storedAs, current ?? defaultIcon));
   };
   return showUntilLeft(modals.lockedInfo, {
     centeredItems: true,

@@ -8,7 +8,7 @@ import { allDialogsLeft, untilNoDuty } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
 import { asFailure } from '@/net/failure';
 import { appVersion } from '@/platform/appInfo';
-import { getStoreVersion } from '@/platform/appStore';
+import { isUpdateInStore } from '@/platform/appStore';
 import { readRemoteText } from '@/platform/remoteConfig';
 
 const { bundleId } = buildConfig;
@@ -55,10 +55,7 @@ const storePage = (): string | undefined => {
   return buildConfig.appId && `https://apps.apple.com/app/id${buildConfig.appId}`;
 };
 
-async function isUpdateAvailable(): Promise<boolean> {
-  const published = await getStoreVersion(bundleId);
-  return published !== undefined && isLower(appVersion, published);
-}
+const isUpdateAvailable = () => isUpdateInStore((version) => isLower(appVersion, version));
 
 /** Where a newer version can be had; nothing when there is none. */
 async function findUpdate(): Promise<string | undefined> {
