@@ -17,11 +17,19 @@ const folders: Record<string, () => Directory> = {
   documents: () => Paths.document,
 };
 
+/** Android reads no address in which a letter like "[" stands as it is. */
+const plainAddress = (address: string): string =>
+  new URL(address).href.replace(/[[\]{}|\\^`]/g, (letter) => encodeURIComponent(letter));
+
+/** The file of any name in a folder. */
+export const fileIn = (folder: Directory, name: string): File =>
+  new File(`${folder.uri}${encodeURIComponent(name)}`);
+
 export function storedFile(path: string): File {
   const [folder = '', name] = path.split('/');
   const place = folders[folder]?.();
   if (!place || !name) throw new Error(`No stored file has the path ${path}`);
-  return new File(place, name);
+  return fileIn(place, name);
 }
 
 const unfinished = () => new Directory(Paths.cache, 'unfinished');
@@ -42,7 +50,7 @@ export async function downloadFile(
   const name = randomUUID();
   const part = new File(unfinished(), name);
   try {
-    await File.downloadFileAsync(address, part, {
+    await File.downloadFileAsync(plainAddress(address), part, {
       signal,
       onProgress: ({ bytesWritten, totalBytes }) =>
         onProgress(bytesWritten, totalBytes > 0 ? totalBytes : undefined),

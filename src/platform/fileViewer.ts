@@ -1,9 +1,9 @@
-import { Directory } from 'expo-file-system';
+import { Directory, Paths, type File } from 'expo-file-system';
 import { startActivityAsync } from 'expo-intent-launcher';
-import { shareAsync } from 'expo-sharing';
 import { Platform } from 'react-native';
+import BlobUtil from 'react-native-blob-util';
 import { onPresenceChange } from './appPresence';
-import { storedFile } from './downloads';
+import { fileIn, storedFile } from './downloads';
 
 export interface FileViewer {
   /** Answers whether an app could show the file. */
@@ -15,23 +15,46 @@ export interface FileViewer {
 /** The other app may read this one file. */
 const grantsReading = 1;
 
+/** What the system knows by the ending. Of a whole name Android understands plain letters only. */
+const typeOf = ({ extension }: File): string | undefined =>
+  fileIn(Paths.cache, `file${extension}`).type || undefined;
+
+const pathOnDisk = ({ uri }: File): string => decodeURIComponent(uri.replace('file://', ''));
+
 /** Android tells of the other app only when the user comes back from it, or that there is none. */
-async function view(path: string): Promise<void> {
-  const { contentUri: data, type } = storedFile(path);
+async function viewOutside(file: File): Promise<void> {
   let stopListening = () => {};
   const left = new Promise<void>((resolve) => {
     stopListening = onPresenceChange((isPresent) => isPresent || resolve());
   });
-  const action = 'android.intent.action.VIEW';
-  const viewed = startActivityAsync(action, { data, type: type || '*/*', flags: grantsReading });
+  const viewed = startActivityAsync('android.intent.action.VIEW', {
+    data: file.contentUri,
+    type: typeOf(file),
+    flags: grantsReading,
+  }).catch((reason: { code?: string }) => {
+    // A second tap, while the other app is still coming up.
+    if (reason.code !== 'E_ACTIVITY_ALREADY_STARTED') throw reason;
+  });
   await Promise.race([viewed, left]).finally(stopListening);
 }
 
-const open = (path: string): Promise<boolean> =>
-  (Platform.OS === 'android' ? view(path) : shareAsync(storedFile(path).uri)).then(
-    () => true,
-    () => false,
-  );
+/** Shows it above the app until the user closes it. */
+async function preview(file: File): Promise<void> {
+  // There is no such module on Android.
+  const { open } = await import('react-native-file-viewer-turbo');
+  await new Promise<void>((resolve, reject) => {
+    open(pathOnDisk(file), { onDismiss: resolve }).catch(reject);
+  });
+}
+
+async function open(path: string): Promise<boolean> {
+  try {
+    await (Platform.OS === 'android' ? viewOutside : preview)(storedFile(path));
+    return true;
+  } catch {
+    return false;
+  }
+}
 
 /** To be asked for by the tap itself, before any waiting: a browser opens nothing later. */
 export const prepareViewer = (_name: string, _waiting: string): FileViewer => ({
@@ -39,11 +62,21 @@ export const prepareViewer = (_name: string, _waiting: string): FileViewer => ({
   close: () => undefined,
 });
 
+/** From Android 10 (API 29) on, the system itself puts files there; before, any app may. */
+const hasSharedStore = Number(Platform.Version) >= 29;
+
 /** Hands a file to the user, outside the app; answers whether that worked out. */
 export async function moveToPublicFolder(path: string): Promise<boolean> {
   try {
-    const folder = new Directory('file:///storage/emulated/0/Download');
-    await storedFile(path).move(folder, { overwrite: true });
+    const file = storedFile(path);
+    if (!hasSharedStore) {
+      await file.move(new Directory('file:///storage/emulated/0/Download'), { overwrite: true });
+      return true;
+    }
+    const mimeType = typeOf(file) ?? 'application/octet-stream';
+    const target = { name: file.name, parentFolder: '', mimeType };
+    await BlobUtil.MediaCollection.copyToMediaStore(target, 'Download', pathOnDisk(file));
+    file.delete();
     return true;
   } catch {
     return false;

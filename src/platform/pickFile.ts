@@ -1,4 +1,5 @@
-import { File } from 'expo-file-system';
+import { getDocumentAsync } from 'expo-document-picker';
+import { Directory, File, Paths } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
 import { Platform } from 'react-native';
 import { handlePermission, type PermissionKind } from './permissions';
@@ -17,21 +18,50 @@ export interface PickedFile {
   content?: Blob;
 }
 
-const nameOf = ({ fileName }: ImagePicker.ImagePickerAsset): string => {
-  const name = fileName || String(Math.floor(Math.random() * 1_000_000_000));
-  // The picture is handed over as JPEG, whatever its name still says.
-  return Platform.OS === 'ios' ? name.split('.HEIC')[0]! : name;
-};
+/** The pickers hand over copies and leave them behind; those of the app's last run can go. */
+function removeOldCopies(): void {
+  for (const name of ['DocumentPicker', 'ImagePicker']) {
+    const copies = new Directory(Paths.cache, name);
+    if (copies.exists) copies.delete();
+  }
+}
+void Promise.resolve()
+  .then(removeOldCopies)
+  .catch(() => undefined);
 
-const asPicked = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
-  name: nameOf(asset),
-  type: asset.mimeType ?? 'image/jpeg',
-  size: asset.fileSize ?? new File(asset.uri).size,
-  uri: asset.uri,
-});
+/** Android writes a PNG or a JPEG, but tells the name, type and size of what it was made from. */
+function asPickedOnAndroid({ fileName, uri }: ImagePicker.ImagePickerAsset): PickedFile {
+  const isPng = uri.endsWith('.png');
+  const name = fileName || uri.split('/').pop()!;
+  return {
+    name: isPng ? name : name.replace(/\.(avif|bmp|gif|hei[cf]|webp)$/i, '.jpg'),
+    type: isPng ? 'image/png' : 'image/jpeg',
+    size: new File(uri).size,
+    uri,
+  };
+}
+
+function asPicked(asset: ImagePicker.ImagePickerAsset): PickedFile {
+  if (Platform.OS === 'android') return asPickedOnAndroid(asset);
+  const { fileName, mimeType, fileSize, uri } = asset;
+  const name = fileName || String(Math.floor(Math.random() * 1_000_000_000));
+  return {
+    // The picture is handed over as JPEG, whatever its name still says.
+    name: name.split('.HEIC')[0]!,
+    type: mimeType ?? 'image/jpeg',
+    size: fileSize ?? new File(uri).size,
+    uri,
+  };
+}
 
 async function pickPictures(source: 'photos' | 'camera', atMost: number): Promise<PickedFile[]> {
-  const options: ImagePicker.ImagePickerOptions = { mediaTypes: ['images'], quality: 0.5 };
+  const options: ImagePicker.ImagePickerOptions = {
+    mediaTypes: ['images'],
+    quality: 0.5,
+    // An iPhone would else hand over HEIC, which few others can show.
+    preferredAssetRepresentationMode:
+      ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+  };
   const { assets } =
     source === 'camera'
       ? await ImagePicker.launchCameraAsync(options)
@@ -44,10 +74,14 @@ async function pickPictures(source: 'photos' | 'camera', atMost: number): Promis
 }
 
 async function pickDocument(): Promise<PickedFile[]> {
-  const { result: file } = await File.pickFileAsync();
-  if (!file) return [];
-  const { name, type, size, uri } = file;
-  return [{ name, type: type || 'application/octet-stream', size, uri }];
+  const { assets } = await getDocumentAsync();
+  return (assets ?? []).map(({ name, mimeType, uri }) => ({
+    name,
+    type: mimeType || 'application/octet-stream',
+    // Not every cloud's folder knows it.
+    size: new File(uri).size,
+    uri,
+  }));
 }
 
 /**

@@ -1,5 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 import { Directory, File, Paths, UploadType } from 'expo-file-system';
+import { fileIn } from './downloads';
 import { safeFileName } from './fileName';
 import type { PickedFile } from './pickFile';
 
@@ -26,7 +27,7 @@ async function sendUnderItsName(
   const folder = new Directory(Paths.cache, 'uploads', randomUUID());
   folder.create({ intermediates: true });
   try {
-    const copy = new File(folder, safeName);
+    const copy = fileIn(folder, safeName);
     await file.copy(copy);
     return await send(copy);
   } finally {

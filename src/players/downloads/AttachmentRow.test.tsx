@@ -86,5 +86,5 @@ test('a right function takes the place of the download', async () => {
 test('a file without a name is called by its kind', async () => {
   drawPart(<AttachmentRow item={{ ...file, attachmentName: '' }} />);
   await press(`${language.download}: ${getFileType(file.fileType).name}`);
-  expect(viewer.open.mock.calls).toEqual([['documents/-4']]);
+  expect(viewer.open.mock.calls).toEqual([['documents/-4.pdf']]);
 });

@@ -51,9 +51,9 @@ async function fetchAndOpen(
   return true;
 }
 
-export const nameOfAttachment = ({ attachmentName, id }: AttachmentRecord): string =>
+export const nameOfAttachment = ({ attachmentName, fileType, id }: AttachmentRecord): string =>
   // Some files come without a name.
-  storedName(attachmentName ?? '', id);
+  storedName(attachmentName ?? '', id, fileType);
 
 /** Loads an attachment and opens it; nothing without the permission. Rejects when it can't be had. */
 export function downloadAttachment(
@@ -66,7 +66,8 @@ export function downloadAttachment(
 
 /** The same for the file of a unit, of which the server hears each time. */
 export function downloandOpenFile({ course, playUrl, unitID }: UnitRecord) {
-  const name = storedName(course?.fileInfo?.fileName ?? '', unitID);
+  const { fileName = '', fileType } = course?.fileInfo ?? {};
+  const name = storedName(fileName, unitID, fileType);
   const address = playUrl?.playUrl ?? '';
   return fetchAndOpen(name, viewerFor(name), async () =>
     (await checkDocument(name)) ? tellOpened(address) : download(address, pathOf(name)),
