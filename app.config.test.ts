@@ -1,0 +1,149 @@
+import { execFile } from 'node:child_process';
+import * as fs from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+import { languages } from '@/core/language/languages';
+import permissionTexts from '@/l10n/permissionTexts.json';
+
+const folders: string[] = [];
+afterAll(() => folders.forEach((folder) => fs.rmSync(folder, { recursive: true, force: true })));
+
+/** Generates the native projects of an edition, outside the tree; answers what reads their files. */
+async function generate(settings: Record<string, string>, files: Record<string, string> = {}) {
+  const folder = fs.mkdtempSync(join(tmpdir(), 'edition-'));
+  folders.push(folder);
+  for (const [name, text] of Object.entries(files)) fs.writeFileSync(join(folder, name), text);
+  // Scaled pictures are kept for the next time.
+  const cache = join(__dirname, 'node_modules/.cache/nativeProjects');
+  fs.mkdirSync(cache, { recursive: true });
+  fs.symlinkSync(cache, join(folder, '.expo'));
+  for (const name of ['app.config.ts', 'assets', 'node_modules', 'plugins', 'src'])
+    fs.symlinkSync(join(__dirname, name), join(folder, name));
+  // It is rewritten.
+  fs.cpSync(join(__dirname, 'package.json'), join(folder, 'package.json'));
+
+  const own = Object.entries(process.env).filter(([name]) => !name.startsWith('EDITION_'));
+  const edition = Object.entries(settings).map(([name, value]) => [`EDITION_${name}`, value]);
+  const env = { ...Object.fromEntries([...own, ...edition]), CI: '1', EXPO_OFFLINE: '1' };
+  const cli = join(__dirname, 'node_modules/expo/bin/cli');
+  await promisify(execFile)(process.execPath, [cli, 'prebuild', '--no-install'], {
+    cwd: folder,
+    env: { ...env, EXPO_NO_TELEMETRY: '1' },
+  });
+
+  const [project = ''] = fs
+    .readdirSync(join(folder, 'ios'))
+    .filter((name) => name.endsWith('.xcodeproj'))
+    .map((name) => name.replace('.xcodeproj', ''));
+  const pathOf = (path: string) => join(folder, path.replace('PROJECT', project));
+  return {
+    has: (path: string) => fs.existsSync(pathOf(path)),
+    bytes: (path: string) => fs.readFileSync(pathOf(path), 'base64'),
+    text: (path: string) => fs.readFileSync(pathOf(path), 'utf8'),
+  };
+}
+type Projects = Awaited<ReturnType<typeof generate>>;
+
+const all = (text: string, pattern: RegExp) =>
+  [...text.matchAll(pattern)].map(([, found]) => found);
+
+const infoPlist = 'ios/PROJECT/Info.plist';
+const manifest = 'android/app/src/main/AndroidManifest.xml';
+const resources = 'android/app/src/main/res';
+const pictures = {
+  icon: ['ios/PROJECT/Images.xcassets/AppIcon.appiconset/App-Icon-1024x1024@1x.png'],
+  launcher: [`${resources}/mipmap-hdpi/ic_launcher.webp`],
+  splash: [
+    'ios/PROJECT/Images.xcassets/SplashScreenLogo.imageset/image.png',
+    `${resources}/drawable-hdpi/splashscreen_logo.png`,
+  ],
+  notification: [`${resources}/drawable-hdpi/notification_icon.png`],
+};
+
+/** The list or the value that a property list has under a key. */
+const valuesOf = (projects: Projects, key: string) => {
+  const [, list = ''] = projects.text(infoPlist).split(`<key>${key}</key>`);
+  return all(
+    /^\s*<array>.*?<\/array>|^.*?\n.*?\n/s.exec(list)?.[0] ?? '',
+    /<(?:string>)?([^<>]+?)(?:<\/string>|\/>)/g,
+  );
+};
+
+let development: Projects;
+let customer: Projects;
+beforeAll(async () => {
+  [development, customer] = await Promise.all([
+    generate({}),
+    generate(
+      {
+        DISPLAY_NAME: 'Çınar Akademi',
+        BUNDLE_ID: 'com.example.cinar',
+        CUSTOM: '687474703a2f2f6c6f63616c686f73742f',
+        ICON: './assets/favicon.png',
+        SPLASH: './assets/icon.png',
+        NOTIFICATION_ICON: './assets/adaptiveIcon.png',
+        GOOGLE_SERVICES_FILE: './services.json',
+        GOOGLE_SERVICES_INFO_FILE: './services.plist',
+      },
+      {
+        'services.json': '{"project_info":{"project_number":"1"}}',
+        'services.plist':
+          '<plist version="1.0"><dict><key>GCM_SENDER_ID</key><string>1</string></dict></plist>',
+      },
+    ),
+  ]);
+}, 240_000);
+
+test('an edition has its own name, identity and pictures', () => {
+  for (const [projects, name, id] of [
+    [development, 'pordex_client', 'com.example.pordexclient'],
+    [customer, 'Çınar Akademi', 'com.example.cinar'],
+  ] as const) {
+    expect(valuesOf(projects, 'CFBundleDisplayName')).toEqual([name]);
+    expect(projects.text(`${resources}/values/strings.xml`)).toContain(`"app_name">${name}<`);
+    expect(projects.text('ios/PROJECT.xcodeproj/project.pbxproj')).toContain(`= "${id}";`);
+    expect(projects.text('android/app/build.gradle')).toContain(`applicationId '${id}'`);
+  }
+  for (const path of Object.values(pictures).flat())
+    expect([path, customer.bytes(path)]).not.toEqual([path, development.bytes(path)]);
+});
+
+test('only an edition with an account at the push service brings its files', () => {
+  const files = ['ios/PROJECT/GoogleService-Info.plist', 'android/app/google-services.json'];
+  expect(files.map(customer.has)).toEqual([true, true]);
+  expect(files.map(development.has)).toEqual([false, false]);
+});
+
+test('every edition takes the links, stands upright, and plays on in the background', () => {
+  const schemes = ['zivovezizi', 'ravoke', 'ravokewu', 'ravokefi', 'daduzezuziruz'];
+  const upright = ['UIInterfaceOrientationPortrait', 'UIInterfaceOrientationPortraitUpsideDown'];
+  for (const projects of [development, customer]) {
+    expect(valuesOf(projects, 'CFBundleURLSchemes')).toEqual(expect.arrayContaining(schemes));
+    expect(valuesOf(projects, 'UISupportedInterfaceOrientations')).toEqual(upright);
+    expect(valuesOf(projects, 'UISupportedInterfaceOrientations~ipad')).toEqual(upright);
+    expect(valuesOf(projects, 'UIRequiresFullScreen')).toEqual(['true']);
+    expect(valuesOf(projects, 'UIBackgroundModes')).toEqual(['audio']);
+
+    const [main = ''] = /<activity .*?<\/activity>/s.exec(projects.text(manifest)) ?? [];
+    expect(all(main, /android:scheme="(.*?)"/g)).toEqual(schemes);
+    expect(main).toContain('android:screenOrientation="portrait"');
+    expect(projects.text(manifest)).toContain('FOREGROUND_SERVICE_MEDIA_PLAYBACK');
+  }
+});
+
+test('permissions are asked for what features use, in the language of the phone', () => {
+  for (const projects of [development, customer]) {
+    expect(all(projects.text(infoPlist), /<key>(NS\w+UsageDescription)/g).sort()).toEqual(
+      Object.keys(permissionTexts.en).sort(),
+    );
+    const held = all(projects.text(manifest), /permission\.(\w+)"(?![^>]*"remove")/g);
+    expect(held).toEqual(expect.arrayContaining(['CAMERA', 'ACCESS_FINE_LOCATION']));
+    expect(held.join()).not.toMatch(/AUDIO|BACKGROUND|ACTIVITY|ALERT|AD_ID/);
+  }
+  const codes = Object.values(languages).map(({ code }) => code.replace('zh', 'zh-Hans'));
+  expect(Object.keys(permissionTexts).sort()).toEqual(codes.sort());
+  const greek = customer.text('ios/PROJECT/Supporting/el.lproj/InfoPlist.strings');
+  for (const [key, text] of Object.entries(permissionTexts.el))
+    expect(greek).toContain(`${key} = "${text}";`);
+});
