@@ -40,7 +40,7 @@ const restrict = (patterns) => ({
 
 module.exports = defineConfig([
   require('eslint-config-expo/flat'),
-  { ignores: ['dist*', 'public'] },
+  { ignores: ['dist*', 'public', 'ios', 'android'] },
   {
     files: ['**/*.{ts,tsx}'],
     rules: {

@@ -73,8 +73,8 @@ function allowBrowsers({ headers }: IncomingMessage, response: ServerResponse) {
   if (asked) response.setHeader('Access-Control-Allow-Headers', asked);
 }
 
-/** Starts a server with a state of its own; any free port unless one is named. */
-export async function startDevServer({ port = 0 } = {}): Promise<DevServer> {
+/** Starts a server with a state of its own; any free port of this computer unless one is named. */
+export async function startDevServer({ port = 0, host = '127.0.0.1' } = {}): Promise<DevServer> {
   const controls = new Controls();
   const router = new Router();
   for (const area of [controlRoutes(controls), ...areas]) area(router);
@@ -127,10 +127,10 @@ export async function startDevServer({ port = 0 } = {}): Promise<DevServer> {
   });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
-    server.listen(port, '127.0.0.1', resolve);
+    server.listen(port, host, resolve);
   });
   return Object.assign(controls, {
-    url: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    url: `http://${host}:${(server.address() as AddressInfo).port}`,
     close: () =>
       new Promise<void>((resolve) => {
         server.close(() => resolve());

@@ -28,11 +28,11 @@ export function stop(message) {
 }
 
 /** Starts Node with a program; it ends with this process. */
-export function start(parts, { env = {}, cwd = root } = {}) {
+export function start(parts, { env = {}, cwd = root, stdio = ['ignore', 'pipe', 'pipe'] } = {}) {
   const child = spawn(process.execPath, parts, {
     cwd,
     env: { ...process.env, ...env },
-    stdio: ['ignore', 'pipe', 'pipe'],
+    stdio,
   });
   children.add(child);
   child.once('close', () => children.delete(child));
