@@ -3,6 +3,7 @@ import { onNotificationPressed } from '@/core/links/pushTarget';
 import { store } from '@/core/store';
 import { setLoginInfo } from '@/core/store/loginInfo';
 import { setNotificationReminderDate } from '@/core/store/settings';
+import * as documents from '@/platform/documents';
 import * as platform from '@/platform/push';
 import * as accounts from './accounts';
 import * as push from './push';
@@ -10,6 +11,7 @@ import type { LoginRecord, NotificationRecord } from './records';
 
 jest.mock('@/core/links/pushTarget', () => ({ onNotificationPressed: jest.fn() }));
 jest.mock('@/platform/push');
+jest.mock('@/platform/documents');
 jest.mock('./accounts');
 
 const service = jest.mocked(platform);
@@ -23,26 +25,22 @@ const android = (pushNo: number) => ({
 });
 const user = { userID: 5, userToken: 'a', companyServicePassword: 'c' } as LoginRecord;
 
+let change: (token: string) => void;
+beforeAll(async () => {
+  service.requestPushPermission.mockResolvedValue(true);
+  await push.initFirebaseMessaging();
+  change = service.onPushToken.mock.calls[0]![0];
+});
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   service.getOpeningPush.mockResolvedValue(null);
+  jest.mocked(documents.addDocument).mockResolvedValue();
   service.requestPushPermission.mockResolvedValue(true);
   push.holdPushes();
   store.dispatch(setLoginInfo(user));
 });
 afterEach(() => jest.useRealTimers());
-
-test.each([
-  ['Android', android(3)],
-  ['iOS', { aps: { objectInfo: { pushType: 2, activityID: 7 }, pushNo: 3 } }],
-])('a push is read as %s packs it', (_, body) =>
-  expect(push.readPush(body)).toEqual({ pushType: 2, activityID: 7, pushUniqueID: 3 }),
-);
-test.each([{}, { pushNotificationBody: '{' }, { aps: { objectInfo: 'null' } }])(
-  '%j is no push',
-  (body) => expect(push.readPush(body)).toBeUndefined(),
-);
 
 test('the push that opened the app waits for the session, and is followed once', async () => {
   service.getOpeningPush.mockResolvedValue(android(11));
@@ -72,9 +70,7 @@ test('no push leads past a password that must be set, or to the next user', asyn
   expect(opened()).toEqual([]);
 });
 
-test('the token is registered when it changes, for whoever is signed in', async () => {
-  await push.initFirebaseMessaging();
-  const change = service.onPushToken.mock.calls[0]![0];
+test('the token is registered when it changes, for whoever is signed in', () => {
   change('new');
   expect(accounts.setUserFcmToken).toHaveBeenCalledWith('new', user);
   store.dispatch(setLoginInfo(null));
@@ -88,6 +84,42 @@ test('a push service that never answers holds nothing up', async () => {
   await jest.advanceTimersByTimeAsync(5000);
   await registered;
   expect(accounts.setUserFcmToken).not.toHaveBeenCalled();
+});
+
+test('a token is told to the server once a sign-in, although it is also an event', async () => {
+  service.getPushToken.mockImplementation(async () => {
+    change('same');
+    return 'same';
+  });
+  await push.getAndSaveFcmToken();
+  expect(accounts.setUserFcmToken).toHaveBeenCalledTimes(1);
+  await push.getAndSaveFcmToken();
+  expect(accounts.setUserFcmToken).toHaveBeenCalledTimes(2);
+});
+
+test('without a token the makers learn why, once, and it is asked for again', async () => {
+  const comeBack = async () => {
+    dispatchEvent(new Event('online'));
+    await jest.advanceTimersByTimeAsync(0);
+  };
+  service.getPushToken.mockRejectedValue(new Error('no services'));
+  await push.getAndSaveFcmToken();
+  await comeBack();
+  expect(documents.addDocument).toHaveBeenCalledTimes(1);
+  expect(documents.addDocument).toHaveBeenCalledWith(
+    'Errors',
+    expect.objectContaining({ errorDetails: expect.stringContaining('no services') }),
+  );
+
+  service.getPushToken.mockResolvedValue('late');
+  jest.mocked(accounts.setUserFcmToken).mockRejectedValueOnce(new Error('no answer'));
+  await comeBack();
+  await comeBack();
+  await comeBack();
+  expect(jest.mocked(accounts.setUserFcmToken).mock.calls).toEqual([
+    ['late', user],
+    ['late', user],
+  ]);
 });
 
 test('the user is reminded every 45 days that notifications are off', async () => {

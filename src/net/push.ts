@@ -2,10 +2,12 @@ import { mustSetPassword } from '@/core/session/owner';
 import { onNotificationPressed } from '@/core/links/pushTarget';
 import { store } from '@/core/store';
 import { setNotificationReminderDate } from '@/core/store/settings';
-import { atMost } from '@/core/text';
+import { atMost, saveErrorToFirestore } from '@/core/text';
 import { logViewItem } from '@/platform/analytics';
 import { appVersion } from '@/platform/appInfo';
+import { onPresenceChange } from '@/platform/appPresence';
 import { readCollection } from '@/platform/documents';
+import { onNetworkBack } from '@/platform/network';
 import {
   getOpeningPush,
   getPushToken,
@@ -33,23 +35,24 @@ export interface PushObject {
   isSeen?: boolean;
 }
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
-
 const record = (value: unknown): Record<string, unknown> | undefined => {
-  const read: unknown = typeof value === 'string' ? JSON.parse(value) : value;
-  return isRecord(read) ? read : undefined;
-};
-
-/** Android packs the push into JSON texts, iOS delivers records. */
-export function readPush(body: PushBody): PushObject | undefined {
   try {
-    const parcel = record(body.pushNotificationBody ?? body.aps);
-    const push = record(parcel?.objectInfo);
-    return push && ({ ...push, pushUniqueID: parcel?.pushNo } as unknown as PushObject);
+    const read: unknown = typeof value === 'string' ? JSON.parse(value) : value;
+    return typeof read === 'object' && read ? { ...read } : undefined;
   } catch {
     return undefined;
   }
+};
+
+/** The servers put what a push speaks of into a parcel, or beside the texts. */
+export function readPush(body: PushBody): PushObject | undefined {
+  const parcel = [body.pushNotificationBody, body.aps, body]
+    .map(record)
+    .find((fields) => fields?.objectInfo);
+  const push = record(parcel?.objectInfo);
+  const pushUniqueID = parcel?.pushNo;
+  if (!push || (typeof pushUniqueID !== 'number' && typeof pushUniqueID !== 'string')) return;
+  return { ...push, pushUniqueID } as PushObject;
 }
 
 /** Set once a session stands: until then a tapped push waits. */
@@ -91,29 +94,59 @@ export function holdPushes(): void {
   waiting = undefined;
 }
 
+/** The token that the server has, or is being told. */
+let registered: string | undefined;
+/** The server doesn't know where to send pushes. */
+let isTokenMissing = false;
+
 async function registerToken(token: string): Promise<void> {
   const user = store.getState().loginInfo.data;
-  if (!user) return;
-  await setUserFcmToken(token, user);
+  // A token that was asked for is also told as an event.
+  if (!user || token === registered) return;
+  registered = token;
+  try {
+    await setUserFcmToken(token, user);
+  } catch {
+    registered = undefined;
+    isTokenMissing = true;
+    return;
+  }
   // Read again: the first call may have had to sign in anew.
   updateUserMobileAppVersion(appVersion, store.getState().loginInfo.data ?? user);
 }
 
-/** Without a connection some phones never answer. A token that comes later is an event of its own. */
-const tokenPatience = 5000;
+/** A phone that can never get a token, for want of the store's services, says so once. */
+let reported: string | undefined;
 
-export async function getAndSaveFcmToken(): Promise<void> {
+async function renewToken(): Promise<void> {
+  isTokenMissing = false;
+  registered = undefined;
   try {
-    const token = await atMost(tokenPatience, getPushToken());
+    const token = await getPushToken();
     if (token) await registerToken(token);
-  } catch {
-    // Without a token the user sees the notifications in the app.
+  } catch (error) {
+    isTokenMissing = true;
+    if (reported === String(error)) return;
+    reported = String(error);
+    saveErrorToFirestore(error, 'PushToken');
   }
 }
 
+/** Without a connection some phones never answer. */
+const tokenPatience = 5000;
+
+/** Without a token the user sees the notifications in the app. */
+export const getAndSaveFcmToken = (): Promise<void> => atMost(tokenPatience, renewToken());
+
+const tryAgain = () => {
+  if (isTokenMissing && store.getState().loginInfo.data) void renewToken();
+};
+
 export async function initFirebaseMessaging(): Promise<void> {
+  onPushToken((token) => void registerToken(token));
+  onNetworkBack(tryAgain);
+  onPresenceChange((isPresent) => isPresent && tryAgain());
   await requestPushPermission().catch(() => false);
-  onPushToken((token) => void registerToken(token).catch(() => undefined));
 }
 
 const day = 24 * 60 * 60 * 1000;

@@ -1,24 +1,31 @@
 import * as Notifications from 'expo-notifications';
 import { Linking, Platform } from 'react-native';
 
-/** The body of a push as its service delivers it; the two platforms pack it differently. */
+/** The fields of a push as its service delivers them. */
 export type PushBody = Record<string, unknown>;
 
+/**
+ * iOS has all fields in the payload. Android has them in the data, unless one of them, `body`,
+ * is JSON: then that alone is the data, and the message holds the rest.
+ */
 const bodyOf = ({ notification }: Notifications.NotificationResponse): PushBody => {
   const { content, trigger } = notification.request;
-  // iOS keeps fields of its own beside the texts, in the payload of the trigger.
+  const message = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage?.data : undefined;
   const payload = trigger && 'payload' in trigger ? trigger.payload : undefined;
-  return { ...content.data, ...payload };
+  return { ...message, ...content.data, ...payload };
 };
 
-// A push that arrives while the app is in front is shown like any other.
+// A push that arrives while the app is in front is shown like any other, if it has a text.
 Notifications.setNotificationHandler({
-  handleNotification: async () => ({
-    shouldShowBanner: true,
-    shouldShowList: true,
-    shouldPlaySound: false,
-    shouldSetBadge: false,
-  }),
+  handleNotification: async ({ request: { content } }) => {
+    const isShown = Boolean(content.title || content.body);
+    return {
+      shouldShowBanner: isShown,
+      shouldShowList: isShown,
+      shouldPlaySound: false,
+      shouldSetBadge: false,
+    };
+  },
 });
 
 export const requestPushPermission = async (): Promise<boolean> =>
@@ -31,16 +38,19 @@ export const getPushToken = async (): Promise<string | null> =>
 export const onPushToken = (listener: (token: string) => void): void =>
   void Notifications.addPushTokenListener(({ data }) => listener(String(data)));
 
-/** The push whose tap opened the app, also while it was not running. */
+/** The push whose tap opened the app before anybody listened. It is told once. */
 export const getOpeningPush = async (): Promise<PushBody | null> => {
   const response = Notifications.getLastNotificationResponse();
+  Notifications.clearLastNotificationResponse();
   return response ? bodyOf(response) : null;
 };
 
 export const onPushPressed = (listener: (body: PushBody) => void): void =>
-  void Notifications.addNotificationResponseReceivedListener((response) =>
-    listener(bodyOf(response)),
-  );
+  void Notifications.addNotificationResponseReceivedListener((response) => {
+    // The system would keep it as the last one, also for the next user.
+    Notifications.clearLastNotificationResponse();
+    listener(bodyOf(response));
+  });
 
 /** Only iOS shows a number on the launcher icon that the app sets. */
 export function setIconBadge(count: number): void {

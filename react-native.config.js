@@ -1,0 +1,14 @@
+const collects =
+  process.env.EDITION_GOOGLE_SERVICES_FILE && process.env.EDITION_GOOGLE_SERVICES_INFO_FILE;
+const left = { platforms: { android: null, ios: null } };
+
+/** What collects views and crashes is only part of editions that have an account for it. */
+module.exports = {
+  dependencies: collects
+    ? {}
+    : {
+        '@react-native-firebase/app': left,
+        '@react-native-firebase/analytics': left,
+        '@react-native-firebase/crashlytics': left,
+      },
+};
