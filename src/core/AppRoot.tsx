@@ -3,6 +3,7 @@ import { Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { startBackKey } from '@/platform/back';
 import { afterDrawing } from '@/platform/drawing';
 import { lockPortrait } from '@/platform/orientation';
+import { KeyboardRoom, SystemRoom } from '@/platform/room';
 import { Part } from './feature';
 import { NavigationService } from './navigation';
 import { useLoginPlace } from './navigation/loginPlace';
@@ -20,6 +21,8 @@ function closeTooltip(): void {
 export function AppRoot() {
   const colors = useThemeColors();
   const isDark = useIsDark();
+  const { isOpen, isInFront } = useLoginPlace();
+  const showsLogin = isOpen && isInFront;
 
   useEffect(() => {
     void lockPortrait().catch(() => undefined);
@@ -30,18 +33,18 @@ export function AppRoot() {
     <View
       // The browser's layout follows this; phones turn by themselves.
       {...(Platform.OS === 'web' && { dir: isRTL ? 'rtl' : 'ltr' })}
-      style={[styles.root, { backgroundColor: colors.backgroundColor }]}
+      style={[styles.root, { backgroundColor: showsLogin ? 'black' : colors.backgroundColor }]}
       onTouchStart={closeTooltip}
       onTouchMove={closeTooltip}
       onPointerDown={closeTooltip}
     >
-      <StatusBar
-        translucent
-        backgroundColor="transparent"
-        barStyle={Platform.OS === 'ios' && !isDark ? 'dark-content' : 'light-content'}
-      />
-      <Part name="Screens" />
-      <LoginScreen />
+      <StatusBar barStyle={isDark || showsLogin ? 'light-content' : 'dark-content'} />
+      <SystemRoom>
+        <KeyboardRoom>
+          <Part name="Screens" />
+        </KeyboardRoom>
+        <LoginScreen />
+      </SystemRoom>
     </View>
   );
 }

@@ -1,4 +1,10 @@
 import { getLocales } from 'expo-localization';
 
+/** Android keeps Indonesian's old name; Cantonese is written in Chinese. */
+const renamed: Partial<Record<string, string>> = { in: 'id', yue: 'zh' };
+
 /** The two letters of the language that the device prefers. */
-export const deviceLanguageCode = (): string | null => getLocales()[0]?.languageCode ?? null;
+export function deviceLanguageCode(): string | null {
+  const code = getLocales()[0]?.languageCode ?? null;
+  return renamed[code ?? ''] ?? code;
+}

@@ -7,15 +7,35 @@ const keyName = 'vaultKey';
 
 let opened: Promise<AESEncryptionKey> | undefined;
 
-function openKey(): Promise<AESEncryptionKey> {
-  opened ??= (async () => {
-    const stored = await SecureStore.getItemAsync(keyName);
-    if (stored) return AESEncryptionKey.import(stored, 'base64');
-    const key = await AESEncryptionKey.generate();
-    await SecureStore.setItemAsync(keyName, await key.encoded('base64'));
-    return key;
-  })();
-  return opened;
+async function readKey(): Promise<AESEncryptionKey> {
+  const stored = await SecureStore.getItemAsync(keyName);
+  if (stored) return AESEncryptionKey.import(stored, 'base64');
+  const key = await AESEncryptionKey.generate();
+  await SecureStore.setItemAsync(keyName, await key.encoded('base64'), {
+    // A push may start the app while the phone is locked.
+    keychainAccessible: SecureStore.AFTER_FIRST_UNLOCK,
+  });
+  return key;
+}
+
+const openKey = (): Promise<AESEncryptionKey> =>
+  (opened ??= readKey().catch((error: unknown) => {
+    opened = undefined;
+    throw error;
+  }));
+
+const retryDelay = 300;
+
+/** Without it the app would start as if nobody had ever used it: a busy key store gets time. */
+async function openKeyPatiently(): Promise<AESEncryptionKey> {
+  for (let tries = 0; tries < 3; tries++) {
+    try {
+      return await openKey();
+    } catch {
+      await new Promise((resolve) => setTimeout(resolve, retryDelay));
+    }
+  }
+  return openKey();
 }
 
 const folder = () => new Directory(Paths.document, 'vault');
@@ -24,7 +44,7 @@ const folder = () => new Directory(Paths.document, 'vault');
 export async function readVault(): Promise<Record<string, string>> {
   const texts: Record<string, string> = {};
   if (!folder().exists) return texts;
-  const key = await openKey();
+  const key = await openKeyPatiently();
   await Promise.all(
     folder()
       .list()

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
@@ -49,12 +49,7 @@ export default function InstructorMessage() {
   });
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={Platform.OS === 'ios'}
-      keyboardVerticalOffset={80}
-      style={[styles.screen, { backgroundColor }]}
-    >
+    <View style={[styles.screen, { backgroundColor }]}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <View style={styles.person}>
           <UserPhoto
@@ -72,7 +67,7 @@ export default function InstructorMessage() {
           style={[styles.field, { backgroundColor }]}
         />
       </ScrollView>
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
@@ -42,12 +42,7 @@ export default function NoteAddAndEdit() {
   });
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={Platform.OS === 'ios'}
-      keyboardVerticalOffset={80}
-      style={[styles.screen, { backgroundColor }]}
-    >
+    <View style={[styles.screen, { backgroundColor }]}>
       <MultilineField
         autoFocus
         onPage
@@ -58,7 +53,7 @@ export default function NoteAddAndEdit() {
         counter={`${text.length}/ ${longest}`}
         style={[styles.field, { backgroundColor, borderColor: secondGray }]}
       />
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

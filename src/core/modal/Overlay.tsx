@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import {
   Animated,
-  KeyboardAvoidingView,
   Modal,
   Platform,
   Pressable,
@@ -10,6 +9,7 @@ import {
   useWindowDimensions,
 } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboardHeight } from '@/platform/keyboard';
 import { focusInside, takeFocused } from '@/platform/keptFocus';
 import { designWidth } from '../ui';
 import { Covered, titleId } from './DialogTitle';
@@ -117,6 +117,13 @@ function Backdrop({ opacity, isCovered, onEnd, onPress }: BackdropProps) {
   );
 }
 
+/** What the keyboard covers above the edge that dialogs keep free anyway. */
+function useKeyboardCover(): number {
+  const height = useKeyboardHeight();
+  const { bottom } = useSafeAreaInsets();
+  return Platform.OS === 'ios' ? Math.max(0, height - bottom) : height;
+}
+
 interface DialogProps {
   appearance: Appearance;
   isCovered: boolean;
@@ -141,16 +148,11 @@ function Dialog({ appearance, isCovered, isAbove, children }: DialogProps) {
       // A browser's keyboard would still reach it.
       {...(isWeb && { inert: isCovered })}
     >
-      <KeyboardAvoidingView
-        style={styles.fill}
-        behavior="padding"
-        enabled={appearance.avoidsKeyboard}
-        pointerEvents="box-none"
-      >
+      <View style={[styles.fill, { paddingBottom: useKeyboardCover() }]} pointerEvents="box-none">
         <Covered.Provider value={isCovered}>
           <Framed frame={appearance.frame}>{children}</Framed>
         </Covered.Provider>
-      </KeyboardAvoidingView>
+      </View>
     </View>
   );
 }

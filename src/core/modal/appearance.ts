@@ -11,14 +11,12 @@ export interface Appearance {
   frame: Frame;
   /** Neither the back key nor a tap beside the dialog closes it. */
   locked: boolean;
-  avoidsKeyboard: boolean;
 }
 
 const usual: Appearance = {
   backdropOpacity: 0.5,
   frame: 'standard',
   locked: false,
-  avoidsKeyboard: false,
 };
 const locked = { locked: true };
 
@@ -29,20 +27,15 @@ const special: Partial<Record<ModalKind, Partial<Appearance>>> = {
   [modals.oneTimePasswordLimit]: locked,
   [modals.companyCodeLimit]: locked,
   [modals.newPasswordBlocked]: locked,
-  [modals.addVideoLink]: { avoidsKeyboard: true },
-  [modals.cancelRequest]: { avoidsKeyboard: true },
   [modals.loginLimit]: locked,
-  [modals.gapFillingBlank]: { avoidsKeyboard: true },
   [modals.examFinish]: locked,
-  [modals.addLink]: { avoidsKeyboard: true },
   [modals.lockedInfo]: locked,
   [modals.forcedUpdate]: locked,
   [modals.description]: { frame: 'sides' },
   [modals.imageGallery]: { frame: 'full', backdropOpacity: 1 },
-  [modals.contentRating]: { avoidsKeyboard: true },
   [modals.retryError]: locked,
   [modals.contactUsForm]: locked,
-  [modals.pdfNavigationBottomSheet]: { frame: 'sheet', backdropOpacity: 0, avoidsKeyboard: true },
+  [modals.pdfNavigationBottomSheet]: { frame: 'sheet', backdropOpacity: 0 },
   [modals.noteDelete]: locked,
 };
 

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { Image, Platform, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { sendClickUserLog } from '@/net/usageLogs';
+import { useKeyboardHeight } from '@/platform/keyboard';
 import { initialLogObject, LogPagesEnumaration } from '../enumerations';
 import { screens } from '../feature';
 import { useLanguage } from '../language';
@@ -44,6 +45,8 @@ function TabBar({ state, navigation }: BottomTabBarProps) {
     Shared: surveys ? language.surveys : language.socialGroups,
     Other: language.other,
   };
+  // Whoever types needs the room more.
+  if (useKeyboardHeight() > 0) return null;
   const focusedTint = isDark ? '#FFF' : '#000';
   return (
     <View role="tablist" style={[styles.bar, { backgroundColor: isDark ? '#121212' : '#FFF' }]}>

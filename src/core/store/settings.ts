@@ -4,6 +4,7 @@ import type {
   ServerLanguage,
   TextTemplate,
 } from '@/net/records';
+import { isRTL } from '@/platform/direction';
 import { buildConfig } from '../edition';
 import { sliceReducer } from './slice';
 
@@ -34,7 +35,7 @@ const initial: SettingsState = {
   announcements: [],
   textTemplates: [],
   notificationReminderDate: null,
-  languageIsRTL: false,
+  languageIsRTL: isRTL,
   restarted: false,
 };
 

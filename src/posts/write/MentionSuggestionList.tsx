@@ -2,7 +2,6 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 import { cut } from '@/core/ui/form/MultilineField';
-import { useKeyboardHeight } from '@/platform/keyboard';
 import type { Suggestion } from './tracker';
 import { mentionTypes } from './useMentionSearch';
 
@@ -39,7 +38,6 @@ interface Props {
 /** Who and what can be mentioned, below the text. */
 export function MentionSuggestionList({ suggestions, onChoose }: Props) {
   const { backgroundColor } = useThemeColors();
-  const keyboardHeight = useKeyboardHeight();
   return (
     <ScrollView
       nestedScrollEnabled
@@ -56,7 +54,6 @@ export function MentionSuggestionList({ suggestions, onChoose }: Props) {
           <SuggestionRow suggestion={suggestion} />
         </Touchable>
       ))}
-      <View style={{ height: keyboardHeight }} />
     </ScrollView>
   );
 }

@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useParams } from '@/core/navigation/useParams';
@@ -29,12 +29,7 @@ export default function PostOrCommentWrite() {
   useScreenBackKey(() => true);
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={Platform.OS === 'ios'}
-      keyboardVerticalOffset={80}
-      style={[styles.screen, { backgroundColor }]}
-    >
+    <View style={[styles.screen, { backgroundColor }]}>
       <ScrollView
         bounces={false}
         keyboardShouldPersistTaps="handled"
@@ -48,7 +43,7 @@ export default function PostOrCommentWrite() {
         />
         <DraftAttachments {...draft.attachments} />
       </ScrollView>
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

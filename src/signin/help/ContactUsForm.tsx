@@ -1,5 +1,4 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
-import { KeyboardAvoidingView, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import {
   DialogButton,
@@ -109,16 +108,12 @@ export function ContactUsForm({ data }: { data: DataOf<'contactUsForm'> }) {
       </DialogCard>
     );
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.room} pointerEvents="box-none">
-      <ContactFields
-        form={form}
-        companyIsKnown={companyIsKnown}
-        isSending={progress === 'sending'}
-        onChange={(changes) => setForm({ ...form, ...changes })}
-        onSend={() => void handlePressSend()}
-      />
-    </KeyboardAvoidingView>
+    <ContactFields
+      form={form}
+      companyIsKnown={companyIsKnown}
+      isSending={progress === 'sending'}
+      onChange={(changes) => setForm({ ...form, ...changes })}
+      onSend={() => void handlePressSend()}
+    />
   );
 }
-
-const styles = StyleSheet.create({ room: { flex: 1, justifyContent: 'center' } });
