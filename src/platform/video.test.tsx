@@ -16,6 +16,7 @@ class NativePlayer {
   private place = 0;
   private speed = 1;
   private isReleased = false;
+  private isSeeking = false;
   status = 'idle';
   playing = false;
   preservesPitch = mockSystem === 'ios';
@@ -40,7 +41,8 @@ class NativePlayer {
     this.status = status;
     this.follow();
   }
-  private follow(isPlaying = this.wantsToPlay && this.status === 'readyToPlay') {
+  private follow() {
+    const isPlaying = this.wantsToPlay && this.status === 'readyToPlay' && !this.isSeeking;
     if (isPlaying !== this.playing) this.tell('playingChange', { isPlaying });
     this.playing = isPlaying;
   }
@@ -83,14 +85,16 @@ class NativePlayer {
   }
   set currentTime(place: number) {
     this.use();
-    const wasPlaying = this.playing;
     this.tell('timeUpdate', { currentTime: this.place });
     this.place = place;
+    this.isSeeking = true;
     // An iPhone only stops; Android also says that it loads.
     if (mockSystem === 'android') this.become('loading');
-    else this.follow(false);
-    setTimeout(() => (wasPlaying ? this.become('readyToPlay') : undefined), 50);
-    if (!wasPlaying) this.become('readyToPlay');
+    else this.follow();
+    setTimeout(() => {
+      this.isSeeking = false;
+      this.become('readyToPlay');
+    }, 50);
   }
   release() {
     this.isReleased = true;
