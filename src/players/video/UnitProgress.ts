@@ -114,7 +114,8 @@ export class UnitProgress {
     return reportProgress({
       ...{ unitId, interactionId, data, furthestWithin },
       courseType: course?.courseType,
-      asksFirst: !this.isServerKnown,
+      // Meanwhile it may have been finished elsewhere; an app that is being left has no time to ask.
+      asksFirst: !this.isServerKnown || trigger.movesOn,
     });
   }
 }

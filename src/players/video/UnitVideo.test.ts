@@ -137,6 +137,23 @@ test('what plays on while the app is away is told when the app ends there', asyn
   expect(player.state.playsOutside).toBe(true);
 });
 
+test('a video that was finished elsewhere meanwhile stays finished', async () => {
+  await playFrom40();
+  player.leaveApp();
+  getParam.mockResolvedValue({ aicc_data: { LESSON_STATUS: 'C', SCORE: '100' } });
+  player.returnToApp();
+  await calm();
+  player.onProgress(41);
+  player.leaveApp();
+  player.onProgress(42);
+  player.close();
+  expect(report.mock.calls.map(([{ data, asksFirst }]) => [data.score, asksFirst])).toEqual([
+    ['40\r\n', false],
+    ['100\r\n', false],
+    ['100\r\n', true],
+  ]);
+});
+
 test('what was watched of a video that failed is told when another one is chosen', async () => {
   await playFrom40();
   for (let position = 41; position <= 60; position++) player.onProgress(position);

@@ -283,6 +283,8 @@ export class UnitVideo {
     this.set({ playsOutside: plays });
   }
   returnToApp(): void {
+    // It may have been finished on another device.
+    if (this.isStarted) this.progress.read().catch(() => undefined);
     this.set({ playsOutside: false });
   }
 
