@@ -115,6 +115,35 @@ test('only an edition with an account at the push service brings its files', () 
   expect(files.map(development.has)).toEqual([false, false]);
 });
 
+test('only an edition with both files starts and links what collects views and crashes', async () => {
+  const starts = ({ text }: Projects) => [
+    text('ios/PROJECT/AppDelegate.swift').includes('FirebaseApp.configure()'),
+    text('android/app/build.gradle').includes('com.google.firebase.crashlytics'),
+  ];
+  expect([starts(customer), starts(development)]).toEqual([
+    [true, true],
+    [false, false],
+  ]);
+
+  const linker = 'node_modules/expo-modules-autolinking/bin/expo-modules-autolinking.js';
+  const links = async (platform: string, both: string) => {
+    const settings = {
+      EDITION_GOOGLE_SERVICES_FILE: 'a',
+      EDITION_GOOGLE_SERVICES_INFO_FILE: both,
+    };
+    const { stdout } = await promisify(execFile)(
+      process.execPath,
+      [linker, 'react-native-config', '-p', platform, '--json'],
+      { cwd: __dirname, env: { ...process.env, ...settings } },
+    );
+    const names = Object.keys(JSON.parse(stdout).dependencies);
+    expect(names).toContain('react-native-webview');
+    return names.filter((name) => name.startsWith('@react-native-firebase/')).length;
+  };
+  for (const platform of ['ios', 'android'])
+    expect([await links(platform, 'b'), await links(platform, '')]).toEqual([3, 0]);
+});
+
 test('every edition takes the links, stands upright, and plays on in the background', () => {
   const schemes = ['zivovezizi', 'ravoke', 'ravokewu', 'ravokefi', 'daduzezuziruz'];
   const upright = ['UIInterfaceOrientationPortrait', 'UIInterfaceOrientationPortraitUpsideDown'];
