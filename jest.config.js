@@ -14,5 +14,5 @@ module.exports = {
   setupFiles: ['<rootDir>/test/setup.js', '<rootDir>/test/styles.js'],
   setupFilesAfterEnv: ['<rootDir>/test/patience.js'],
   testTimeout: 60_000,
-  testPathIgnorePatterns: ['/node_modules/', '/e2e/'],
+  testPathIgnorePatterns: ['/node_modules/', '/e2e/', '/phones/'],
 };

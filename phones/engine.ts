@@ -1,0 +1,97 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import vm from 'node:vm';
+
+export type System = 'ios' | 'android';
+
+/** What belongs to a phone's engine beyond the language; a browser has much more. */
+const consoleMethods = ['log', 'info', 'debug', 'trace', 'group', 'groupEnd', 'table'];
+/** Node has them, Hermes doesn't. */
+const notInHermes = `
+  for (const name of ['Segmenter', 'PluralRules', 'ListFormat', 'RelativeTimeFormat', 'DisplayNames', 'Locale'])
+    delete Intl[name];
+  for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics']) delete globalThis[name];
+`;
+
+export type Callback = (...values: never[]) => unknown;
+
+/** An engine without browser globals, as the one that runs the app on phones. */
+export class Engine {
+  readonly globals = vm.createContext({}) as Record<string, unknown>;
+  /** What the app has said is wrong. */
+  readonly errors: string[] = [];
+  /** How many modules of the bundle have been evaluated. */
+  modules = 0;
+  /** What native code calls by name. */
+  private readonly callable = new Map<string, () => Record<string, Callback>>();
+  private isOver = false;
+
+  constructor() {
+    const fail = (...parts: unknown[]) =>
+      void this.errors.push(parts.map((part) => (part as Error)?.stack ?? part).join(' '));
+    const timer =
+      (start: (run: () => void, time: number) => NodeJS.Timeout) =>
+      (run: (...values: unknown[]) => void, time = 0, ...values: unknown[]) =>
+        start(() => this.isOver || run(...values), time).unref();
+    const now = () => performance.now();
+    Object.assign(this.globals, {
+      console: {
+        ...Object.fromEntries(consoleMethods.map((name) => [name, () => undefined])),
+        warn: () => undefined,
+        error: fail,
+      },
+      ...{ atob, btoa, queueMicrotask, TextEncoder, clearTimeout, clearInterval, clearImmediate },
+      setTimeout: timer(setTimeout),
+      setInterval: timer(setInterval),
+      setImmediate: (run: () => void) => setImmediate(() => this.isOver || run()),
+      requestAnimationFrame: (run: (time: number) => void) =>
+        setTimeout(() => this.isOver || run(now()), 16).unref(),
+      cancelAnimationFrame: clearTimeout,
+      performance: { now, timeOrigin: performance.timeOrigin },
+      nativePerformanceNow: now,
+      HermesInternal: {
+        hasPromise: () => true,
+        enablePromiseRejectionTracker: () => undefined,
+        getRuntimeProperties: () => ({ 'OSS Release Version': '' }),
+      },
+      RN$Bridgeless: true,
+      RN$enableMicrotasksInReact: true,
+      RN$registerCallableModule: (name: string, get: () => Record<string, Callback>) =>
+        this.callable.set(name, get),
+      RN$handleException: (error: Error) => {
+        fail(error);
+        return true;
+      },
+      countModule: () => void this.modules++,
+    });
+    vm.runInContext(notInHermes, this.globals);
+  }
+
+  /** Runs the exported bundle of a folder. */
+  run(folder: string): void {
+    const name = readdirSync(folder).find((file) => file.endsWith('.js'))!;
+    const code = readFileSync(`${folder}/${name}`, 'utf8').replace(
+      /^__d\(/m,
+      `{ const define = __d; globalThis.__d = (evaluate, ...rest) =>
+        define((...values) => { countModule(); evaluate(...values); }, ...rest); }\n__d(`,
+    );
+    new vm.Script(code, { filename: name }).runInContext(this.globals);
+  }
+
+  /** Calls what the app has registered for native code. */
+  call(module: string, method: string, ...values: unknown[]): void {
+    if (!this.isOver)
+      this.callable
+        .get(module)?.()
+        [method]?.(...(values as never[]));
+  }
+
+  /** Events that native modules send to everybody. */
+  emit(name: string, value: unknown): void {
+    this.call('RCTDeviceEventEmitter', 'emit', name, value);
+  }
+
+  /** Nothing of the app runs any more. */
+  end(): void {
+    this.isOver = true;
+  }
+}

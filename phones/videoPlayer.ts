@@ -1,0 +1,180 @@
+import type { System } from './engine';
+import { SharedObject } from './shared';
+
+/** Videos pass that much faster than on a phone. */
+const haste = 10;
+
+/** Seconds that an MP4 file lasts. */
+function durationOf(file: Buffer): number {
+  const header = file.indexOf('mvhd');
+  return file.readUInt32BE(header + 20) / file.readUInt32BE(header + 16);
+}
+
+/** Has no picture, but starts, waits and ends as the players of expo-video's native code. */
+export abstract class VideoPlayer extends SharedObject {
+  status = 'idle';
+  playing = false;
+  duration = 0;
+  uri?: string;
+  /** Plays as soon as there is something to play. */
+  protected isOn = false;
+  protected rate = 1;
+  protected isAtEnd = false;
+  private isLoaded = false;
+  private isWaiting = false;
+  private time = 0;
+  private clock?: NodeJS.Timeout;
+
+  constructor(source: { uri?: string } | null) {
+    super();
+    void this.replaceAsync(source);
+  }
+
+  /** Setting a new rate is where the systems differ most. */
+  abstract playbackRate: number;
+  protected abstract standAtEnd(): void;
+  protected abstract haveNothing(): void;
+
+  /** Events reach the app after what it is doing. */
+  protected tell(name: string, event?: object): void {
+    setImmediate(() => this.emit(name, event));
+  }
+
+  protected update(status = this.status): void {
+    const oldStatus = this.status;
+    this.status = status;
+    if (status !== oldStatus) this.tell('statusChange', { status, oldStatus });
+    const isPlaying = this.isOn && this.isLoaded && !this.isWaiting && !this.isAtEnd;
+    if (isPlaying === this.playing) return;
+    this.playing = isPlaying;
+    this.tell('playingChange', { isPlaying, oldIsPlaying: !isPlaying });
+  }
+
+  async replaceAsync(source: { uri?: string } | null): Promise<void> {
+    const uri = source?.uri;
+    Object.assign(this, { uri, time: 0, duration: 0 });
+    Object.assign(this, { isLoaded: false, isWaiting: false, isAtEnd: false });
+    if (!uri) {
+      this.update('idle');
+      return this.haveNothing();
+    }
+    this.update('loading');
+    const reply = await fetch(uri);
+    const file = Buffer.from(await reply.arrayBuffer());
+    if (this.uri !== uri) return;
+    if (!reply.ok) return this.update('error');
+    this.duration = durationOf(file);
+    this.isLoaded = true;
+    this.tell('sourceLoad', { videoSource: source, duration: this.duration });
+    this.update('readyToPlay');
+  }
+
+  play(): void {
+    this.isOn = true;
+    this.update();
+  }
+
+  pause(): void {
+    this.isOn = false;
+    this.update();
+  }
+
+  get currentTime(): number {
+    return this.time;
+  }
+
+  /** It waits for the picture of the new place. */
+  set currentTime(time: number) {
+    this.time = time;
+    this.isAtEnd = false;
+    if (!this.isLoaded) return;
+    this.stall();
+    setTimeout(() => this.goOn(), 20);
+  }
+
+  /** The network brings nothing more. */
+  stall(): void {
+    this.isWaiting = true;
+    this.update('loading');
+  }
+
+  goOn(): void {
+    this.isWaiting = false;
+    this.update('readyToPlay');
+  }
+
+  set timeUpdateEventInterval(seconds: number) {
+    clearInterval(this.clock);
+    this.clock = setInterval(() => this.pass(seconds), (seconds * 1000) / haste).unref();
+  }
+
+  private pass(seconds: number): void {
+    if (this.playing) this.time = Math.min(this.time + seconds * this.rate, this.duration);
+    this.tell('timeUpdate', { currentTime: this.time });
+    if (!this.playing || this.time < this.duration) return;
+    this.isAtEnd = true;
+    this.tell('playToEnd');
+    this.standAtEnd();
+  }
+
+  release(): void {
+    clearInterval(this.clock);
+  }
+}
+
+class ApplePlayer extends VideoPlayer {
+  get playbackRate() {
+    return this.rate;
+  }
+  /** The rate of an AVPlayer is also what starts and stops it. */
+  set playbackRate(rate: number) {
+    this.rate = rate;
+    this.isOn = rate !== 0;
+    this.update();
+  }
+
+  protected standAtEnd() {
+    this.pause();
+  }
+
+  protected haveNothing() {
+    this.tell('sourceLoad', { videoSource: null, duration: null });
+  }
+}
+
+class AndroidPlayer extends VideoPlayer {
+  get playbackRate() {
+    return this.rate;
+  }
+  set playbackRate(rate: number) {
+    this.rate = rate;
+  }
+
+  /** It would go on by itself after a step back. */
+  protected standAtEnd() {
+    this.update('idle');
+  }
+
+  /** An ExoPlayer without a video has reached its end. */
+  protected haveNothing() {
+    this.tell('playToEnd');
+  }
+}
+
+type Player = new (source: { uri?: string } | null) => VideoPlayer;
+
+/** The class of a system's players; the list holds those that the app has not let go. */
+export function playerClass(system: System, held: VideoPlayer[]): Player {
+  const Player: Player = system === 'ios' ? ApplePlayer : AndroidPlayer;
+  return class extends Player {
+    constructor(source: { uri?: string } | null) {
+      super(source);
+      held.push(this);
+    }
+
+    release() {
+      super.release();
+      held.splice(held.indexOf(this), 1);
+    }
+  };
+}
