@@ -71,7 +71,7 @@ const file = (name: string) => setting(name) || undefined;
 
 const ownIcon = file('ICON');
 const splash = { image: file('SPLASH') ?? './assets/splash.png', imageWidth: 160 };
-const color = '#0D7ABA';
+const color = setting('ICON_COLOR') || '#0D7ABA';
 
 /** What companies and special days bring along, as CompanyIcons and SpecialDays name them. */
 const launcherIcons = [
@@ -130,7 +130,7 @@ const config: ExpoConfig = {
         ? undefined
         : {
             foregroundImage: file('ADAPTIVE_ICON') ?? './assets/adaptiveIcon.png',
-            backgroundColor: setting('ICON_COLOR', color),
+            backgroundColor: color,
           },
     googleServicesFile: file('GOOGLE_SERVICES_FILE'),
     // Libraries and the template bring them along.
