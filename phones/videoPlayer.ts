@@ -10,37 +10,39 @@ function durationOf(file: Buffer): number {
   return file.readUInt32BE(header + 20) / file.readUInt32BE(header + 16);
 }
 
+type VideoSource = { uri?: string } | null;
+
 /** Has no picture, but starts, waits and ends as the players of expo-video's native code. */
-export abstract class VideoPlayer extends SharedObject {
+export class VideoPlayer extends SharedObject {
   status = 'idle';
   playing = false;
   duration = 0;
   uri?: string;
   /** Plays as soon as there is something to play. */
-  protected isOn = false;
-  protected rate = 1;
-  protected isAtEnd = false;
+  private isOn = false;
+  private rate = 1;
+  private isAtEnd = false;
   private isLoaded = false;
   private isWaiting = false;
   private time = 0;
   private clock?: NodeJS.Timeout;
 
-  constructor(source: { uri?: string } | null) {
+  constructor(
+    source: VideoSource,
+    private readonly system: System,
+    private readonly held: VideoPlayer[],
+  ) {
     super();
+    held.push(this);
     void this.replaceAsync(source);
   }
 
-  /** Setting a new rate is where the systems differ most. */
-  abstract playbackRate: number;
-  protected abstract standAtEnd(): void;
-  protected abstract haveNothing(): void;
-
   /** Events reach the app after what it is doing. */
-  protected tell(name: string, event?: object): void {
+  private tell(name: string, event?: object): void {
     setImmediate(() => this.emit(name, event));
   }
 
-  protected update(status = this.status): void {
+  private update(status = this.status): void {
     const oldStatus = this.status;
     this.status = status;
     if (status !== oldStatus) this.tell('statusChange', { status, oldStatus });
@@ -50,13 +52,16 @@ export abstract class VideoPlayer extends SharedObject {
     this.tell('playingChange', { isPlaying, oldIsPlaying: !isPlaying });
   }
 
-  async replaceAsync(source: { uri?: string } | null): Promise<void> {
+  async replaceAsync(source: VideoSource): Promise<void> {
     const uri = source?.uri;
     Object.assign(this, { uri, time: 0, duration: 0 });
     Object.assign(this, { isLoaded: false, isWaiting: false, isAtEnd: false });
     if (!uri) {
       this.update('idle');
-      return this.haveNothing();
+      // An ExoPlayer without a video has reached its end.
+      if (this.system === 'android') this.tell('playToEnd');
+      else this.tell('sourceLoad', { videoSource: null, duration: null });
+      return;
     }
     this.update('loading');
     const reply = await fetch(uri);
@@ -76,6 +81,17 @@ export abstract class VideoPlayer extends SharedObject {
 
   pause(): void {
     this.isOn = false;
+    this.update();
+  }
+
+  get playbackRate(): number {
+    return this.rate;
+  }
+
+  /** The rate of an AVPlayer is also what starts and stops it. */
+  set playbackRate(rate: number) {
+    this.rate = rate;
+    if (this.system === 'ios') this.isOn = rate !== 0;
     this.update();
   }
 
@@ -114,67 +130,21 @@ export abstract class VideoPlayer extends SharedObject {
     if (!this.playing || this.time < this.duration) return;
     this.isAtEnd = true;
     this.tell('playToEnd');
-    this.standAtEnd();
+    // An ExoPlayer would go on by itself after a step back.
+    if (this.system === 'android') this.update('idle');
+    else this.pause();
   }
 
   release(): void {
     clearInterval(this.clock);
+    this.held.splice(this.held.indexOf(this), 1);
   }
 }
 
-class ApplePlayer extends VideoPlayer {
-  get playbackRate() {
-    return this.rate;
-  }
-  /** The rate of an AVPlayer is also what starts and stops it. */
-  set playbackRate(rate: number) {
-    this.rate = rate;
-    this.isOn = rate !== 0;
-    this.update();
-  }
-
-  protected standAtEnd() {
-    this.pause();
-  }
-
-  protected haveNothing() {
-    this.tell('sourceLoad', { videoSource: null, duration: null });
-  }
-}
-
-class AndroidPlayer extends VideoPlayer {
-  get playbackRate() {
-    return this.rate;
-  }
-  set playbackRate(rate: number) {
-    this.rate = rate;
-  }
-
-  /** It would go on by itself after a step back. */
-  protected standAtEnd() {
-    this.update('idle');
-  }
-
-  /** An ExoPlayer without a video has reached its end. */
-  protected haveNothing() {
-    this.tell('playToEnd');
-  }
-}
-
-type Player = new (source: { uri?: string } | null) => VideoPlayer;
-
-/** The class of a system's players; the list holds those that the app has not let go. */
-export function playerClass(system: System, held: VideoPlayer[]): Player {
-  const Player: Player = system === 'ios' ? ApplePlayer : AndroidPlayer;
-  return class extends Player {
-    constructor(source: { uri?: string } | null) {
-      super(source);
-      held.push(this);
-    }
-
-    release() {
-      super.release();
-      held.splice(held.indexOf(this), 1);
+/** The class that the app finds; the list holds the players that it has not let go. */
+export const playerClass = (system: System, held: VideoPlayer[]) =>
+  class extends VideoPlayer {
+    constructor(source: VideoSource) {
+      super(source, system, held);
     }
   };
-}
