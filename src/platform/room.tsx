@@ -16,7 +16,12 @@ function AboveButtons({ children }: Props) {
   const { width, height } = useWindowDimensions();
   // Only what fills the screen lies on its side: videos, and pages of courses.
   const isOnSide = width > height;
-  return <View style={[styles.room, { paddingBottom }, isOnSide && styles.dark]}>{children}</View>;
+  return (
+    <View style={[styles.room, { paddingBottom }, isOnSide && styles.dark]}>
+      {/* What is laid over all of a view would lie over its padding too. */}
+      <View style={styles.room}>{children}</View>
+    </View>
+  );
 }
 
 /**
