@@ -1,6 +1,7 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 import { Platform } from 'react-native';
 import { language, moreText } from '@/core/language';
+import { isPage } from '@/platform/foreignPage';
 import { onPinError } from '@/platform/pinning';
 
 /** What a call rejects with. "No answer" and "refused" are told apart by its flags. */
@@ -39,15 +40,10 @@ export function markFailure(failure: RequestFailure): RequestFailure {
   return failure;
 }
 
-/**
- * The sign-in page of a train's or a hotel's network comes in place of the reply, and as a success:
- * what was sent with the request hasn't arrived.
- */
+/** Where a foreign page comes, what was sent with the request hasn't arrived. */
 export function refuseForeignPage(reply: AxiosResponse): AxiosResponse {
-  const isPage =
-    String(reply.headers['content-type']).startsWith('text/html') &&
-    /^\s*<(!doctype html|html)\b/i.test(String(reply.data));
-  if (isPage)
+  const isHtml = String(reply.headers['content-type']).startsWith('text/html');
+  if (isHtml && isPage(String(reply.data)))
     throw new AxiosError('A page came', AxiosError.ERR_NETWORK, reply.config, reply.request);
   return reply;
 }

@@ -1,5 +1,6 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { Directory, File, FileMode, Paths } from 'expo-file-system';
 import { randomUUID } from 'expo-crypto';
+import { beginningLength, refusePage } from './foreignPage';
 
 /*
  * Files from the servers lie in two folders of the app. Their paths, "documents/name", hold for good:
@@ -39,6 +40,15 @@ const cleaning = Promise.resolve()
   .then(() => unfinished().delete())
   .catch(() => undefined);
 
+function beginningOf(file: File): Uint8Array {
+  const handle = file.open(FileMode.ReadOnly);
+  try {
+    return handle.readBytes(beginningLength);
+  } finally {
+    handle.close();
+  }
+}
+
 /** Writes to the disk what comes. A file is there under its path once it is whole; else it fails. */
 export async function downloadFile(
   address: string,
@@ -55,6 +65,7 @@ export async function downloadFile(
       onProgress: ({ bytesWritten, totalBytes }) =>
         onProgress(bytesWritten, totalBytes > 0 ? totalBytes : undefined),
     });
+    refusePage(path, beginningOf(part));
     await part.move(storedFile(path), { overwrite: true });
   } finally {
     // A moved file takes its `File` along.

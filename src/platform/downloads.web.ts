@@ -1,4 +1,5 @@
 import type { DownloadRequest } from './downloads';
+import { beginningLength, refusePage } from './foreignPage';
 
 /*
  * The browser's files lie in the page's private file system, under the same paths as on phones.
@@ -70,6 +71,8 @@ export async function downloadFile(
   try {
     const content = await part.createWritable();
     await reply.body.pipeThrough(counting(total, onProgress)).pipeTo(content, { signal });
+    const beginning = (await part.getFile()).slice(0, beginningLength);
+    refusePage(path, new Uint8Array(await beginning.arrayBuffer()));
     const target = await place(path, true);
     await part.move(target.parent, target.name);
   } catch (reason) {

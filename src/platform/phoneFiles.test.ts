@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { Platform } from 'react-native';
 
+let mockReply = 'tea';
 const mockDisk = mkdtempSync(join(tmpdir(), 'phone-'));
 
 /** The library's own files on a disk, as Android reads their addresses and tells their types. */
@@ -34,6 +35,10 @@ jest.mock('../../node_modules/expo-file-system/src/ExpoFileSystem', () => {
       const name = path.basename(pathOf(this.uri));
       const types: Record<string, string> = { '.pdf': 'application/pdf', '.png': 'image/png' };
       return /^[\w.()%-]+$/.test(name) ? (types[path.extname(name)] ?? null) : null;
+    }
+    open() {
+      const content = fs.readFileSync(pathOf(this.uri));
+      return { readBytes: (length: number) => content.subarray(0, length), close() {} };
     }
     get contentUri() {
       return `content://app${this.uri.replace('file://', '')}`;
@@ -73,7 +78,7 @@ jest.mock('../../node_modules/expo-file-system/src/ExpoFileSystem', () => {
       addListener: () => ({ remove() {} }),
       async downloadFileAsync(address: string, { uri }: Entry) {
         pathOf(address);
-        fs.writeFileSync(pathOf(uri), 'tea');
+        fs.writeFileSync(pathOf(uri), mockReply);
         return uri;
       },
     },
@@ -122,6 +127,16 @@ afterAll(() => rmSync(mockDisk, { recursive: true }));
 
 test('a file of any name is stored under it', () => {
   expect(readFileSync(join(mockDisk, oddName), 'utf8')).toBe('tea');
+});
+
+test('a sign-in page of the network is no document, and leaves the one that is there', async () => {
+  mockReply = '\uFEFF\n<!DOCTYPE html><title>Train Wi-Fi</title>';
+  const answered = (place: string) => downloadFile('https://files.test/1', place, request);
+  await expect(answered(path)).rejects.toThrow();
+  await expect(answered('documents/page.html')).resolves.toBeUndefined();
+  mockReply = 'tea';
+  expect(readFileSync(join(mockDisk, oddName), 'utf8')).toBe('tea');
+  expect(readdirSync(join(mockDisk, 'unfinished'))).toEqual([]);
 });
 
 test('Android opens a file in another app with its type, and tells when there is none', async () => {

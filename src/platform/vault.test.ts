@@ -62,3 +62,17 @@ test('a key that could not be read once is read again', async () => {
   expect(await again.readVault()).toEqual({ a: 'second' });
   expect(await readVault()).toEqual({ a: 'second' });
 });
+
+test('what could not be read at the start is there at the next one', async () => {
+  await writeVault({ a: 'kept' });
+  const start = () => {
+    let vault!: typeof import('./vault');
+    jest.isolateModules(() => (vault = jest.requireActual('./vault.ts')));
+    return vault;
+  };
+  const unlucky = start();
+  for (let tries = 0; tries < 4; tries++) mockGetItem.mockRejectedValueOnce(new Error('busy'));
+  await expect(unlucky.readVault()).rejects.toThrow('busy');
+  await expect(unlucky.writeVault({ a: 'new' })).rejects.toThrow();
+  expect(await start().readVault()).toEqual({ a: 'kept' });
+});

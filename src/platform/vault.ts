@@ -40,11 +40,16 @@ async function openKeyPatiently(): Promise<AESEncryptionKey> {
 
 const folder = () => new Directory(Paths.document, 'vault');
 
+/** The app started without the texts that are there: it must not put others in their place. */
+let isUnread = false;
+
 /** Every readable text of the vault by its name. What can't be deciphered is left out. */
 export async function readVault(): Promise<Record<string, string>> {
   const texts: Record<string, string> = {};
   if (!folder().exists) return texts;
+  isUnread = true;
   const key = await openKeyPatiently();
+  isUnread = false;
   await Promise.all(
     folder()
       .list()
@@ -71,6 +76,7 @@ let overtakings = 0;
 export function writeVault(texts: Record<string, string>): Promise<void> {
   const before = overtakings;
   const written = tail.then(async () => {
+    if (isUnread) throw new Error('What is stored could not be read');
     const key = await openKey();
     if (!folder().exists) folder().create();
     for (const [name, text] of Object.entries(texts)) {
