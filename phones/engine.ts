@@ -12,6 +12,12 @@ const notInHermes = `
   for (const name of ['WebAssembly', 'SharedArrayBuffer', 'Atomics']) delete globalThis[name];
 `;
 
+/** The script in a folder that a system's bundle was exported to. */
+export function bundleOf(folder: string, system: System): string {
+  const scripts = `${folder}/_expo/static/js/${system}`;
+  return `${scripts}/${readdirSync(scripts).find((file) => file.endsWith('.js'))}`;
+}
+
 export type Callback = (...values: never[]) => unknown;
 
 /** An engine without browser globals, as the one that runs the app on phones. */
@@ -66,15 +72,13 @@ export class Engine {
     vm.runInContext(notInHermes, this.globals);
   }
 
-  /** Runs the exported bundle of a folder. */
-  run(folder: string): void {
-    const name = readdirSync(folder).find((file) => file.endsWith('.js'))!;
-    const code = readFileSync(`${folder}/${name}`, 'utf8').replace(
+  run(bundle: string): void {
+    const code = readFileSync(bundle, 'utf8').replace(
       /^__d\(/m,
       `{ const define = __d; globalThis.__d = (evaluate, ...rest) =>
         define((...values) => { countModule(); evaluate(...values); }, ...rest); }\n__d(`,
     );
-    new vm.Script(code, { filename: name }).runInContext(this.globals);
+    new vm.Script(code, { filename: bundle }).runInContext(this.globals);
   }
 
   /** Calls what the app has registered for native code. */

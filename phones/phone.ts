@@ -12,7 +12,7 @@
  * `performance.eventLoopUtilization().active` (milliseconds) before the start and after.
  */
 import type { BuildConfig } from '../src/platform/config';
-import { Engine, type System } from './engine';
+import { bundleOf, Engine, type System } from './engine';
 import { installExpoModules } from './expoModules';
 import { installNativeModules } from './nativeModules';
 import { Screen } from './screen';
@@ -37,7 +37,7 @@ export function startPhone(
   installNativeModules(engine, system);
   installExpoModules(engine, edition, playerClass(system, players));
   const screen = new Screen(engine);
-  engine.run(`${folder}/_expo/static/js/${system}`);
+  engine.run(bundleOf(folder, system));
   engine.call('AppRegistry', 'runApplication', 'main', { rootTag: 11, initialProps: {} });
   return { engine, screen, players, end: () => engine.end() };
 }

@@ -10,7 +10,8 @@ const exporting = (platform, { name = platform, cwd, env } = {}) => [
   [
     join(root, tools.expo),
     ...['export', '--platform', platform, '--output-dir', join(root, 'dist', name)],
-    '--max-workers=3',
+    // The phones' bundles are run too, which takes the script.
+    ...['--no-bytecode', '--max-workers=3'],
   ],
   { cwd, env: { ...quiet, ...env } },
 ];

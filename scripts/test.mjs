@@ -80,6 +80,10 @@ await Promise.all([
 ]);
 await Promise.all([
   step('unit and screen tests', [tools.jest, '--maxWorkers=5']),
+  step('phone bundles', [
+    ...['--import', 'tsx', '--test', '--test-reporter=tap'],
+    'phones/phones.test.ts',
+  ]),
   follow('browser flows', flows),
 ]);
 end(0);

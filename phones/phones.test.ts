@@ -1,0 +1,114 @@
+import assert from 'node:assert/strict';
+import { execFile } from 'node:child_process';
+import { describe, test } from 'node:test';
+import { setTimeout as pause } from 'node:timers/promises';
+import { promisify } from 'node:util';
+import { startDevServer } from '../devserver';
+import { editionFor } from '../devserver/edition';
+import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
+import { eventually } from '../e2e/eventually';
+import { english } from '../src/l10n/english';
+import { bundleOf, type System } from './engine';
+import { startPhone } from './phone';
+
+const activityId = 1009;
+const [course, video, videoId] = [
+  'Breathe: Small Breaks in a Long Day',
+  'Stretching at Your Desk',
+  1009003,
+];
+
+/** By test identifier, something that the servers have for it. */
+const tabs = {
+  Search: 'Popular Searches',
+  Shared: 'Your Workplace This Year',
+  Other: english.logout,
+  MainScreen: 'Safety Week',
+  Education: course,
+};
+
+/** Longer than a player takes to settle. */
+const aWhile = 500;
+
+async function follow(system: System) {
+  const server = await startDevServer();
+  const { world } = server;
+  const phone = startPhone(system, editionFor(server.url));
+  const { screen, players } = phone;
+  try {
+    const person = world.findPerson('tomas.lindqvist');
+    await screen.press(english.login.toUpperCase());
+    await screen.type(english.companyCodePlaceholder, person.companyCode);
+    await screen.press(english.continue);
+    await screen.type(english.username, person.userCode);
+    await screen.type(english.password, person.password);
+    await screen.press(english.login);
+    await screen.press(english.continue);
+
+    for (const [tab, content] of Object.entries(tabs)) {
+      await screen.press(tab);
+      await screen.sees(content);
+    }
+
+    await screen.press(course);
+    await screen.press(video);
+    await eventually(() => assert.equal(players.at(-1)?.status, 'readyToPlay'));
+    const player = players.at(-1)!;
+    await pause(aWhile);
+    assert.equal(player.currentTime, 0, 'It stands until it is started.');
+
+    await screen.press(english.startNow);
+    await eventually(() => assert.ok(player.currentTime > 1));
+
+    player.stall();
+    await pause(aWhile);
+    player.goOn();
+    await pause(aWhile);
+    assert.ok(player.playing, 'It goes on by itself after a stall.');
+
+    // Brings up the controls.
+    await screen.press(english.video);
+    await screen.sees(`${english.back}: 10 ${english.second}`);
+    await screen.press(english.video);
+    await eventually(() => assert.ok(!player.playing));
+    await pause(aWhile);
+    assert.ok(!player.playing, 'It stays paused.');
+
+    await screen.press(english.video);
+    const activity = findActivity(world, world.companyOf(person), activityId)!;
+    const { progress } = enrolmentOf(world, person, activity);
+    await eventually(() => assert.equal(progress.get(videoId)?.completionStatus, 1));
+    assert.equal(player.currentTime, player.duration);
+    await screen.sees(english.startOver);
+    assert.deepEqual(phone.engine.errors, []);
+  } catch (error) {
+    console.log(`${screen.texts().join('\n')}\n${phone.engine.errors.join('\n')}`);
+    throw error;
+  } finally {
+    phone.end();
+    await server.close();
+  }
+}
+
+const compilers: Partial<Record<NodeJS.Platform, string>> = {
+  darwin: 'osx-bin/hermesc',
+  linux: 'linux64-bin/hermesc',
+  win32: 'win64-bin/hermesc.exe',
+};
+
+/** Node understands more of the language than the phones' engine. */
+const compile = (system: System) =>
+  promisify(execFile)(`node_modules/hermes-compiler/hermesc/${compilers[process.platform]}`, [
+    ...['-O0', '-w', '-emit-binary', '-out', `dist/${system}/compiled.hbc`],
+    bundleOf(`dist/${system}`, system),
+  ]);
+
+describe('phones', { concurrency: true }, () => {
+  for (const system of ['ios', 'android'] as const) {
+    test(`${system}: signing in, the tabs, an activity and its video`, { timeout: 120_000 }, () =>
+      follow(system),
+    );
+    test(`${system}: the phones' engine takes the bundle`, async () =>
+      void (await compile(system)));
+  }
+});
