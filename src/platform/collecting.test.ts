@@ -12,8 +12,20 @@ jest.mock('@react-native-firebase/analytics', () => ({
   getAnalytics: mockService('NativeRNFBTurboAnalytics'),
   logEvent: (...told: unknown[]) => mockTold(...told),
 }));
+let mockHandler = (_error: unknown) => {};
+Object.assign(globalThis, {
+  ErrorUtils: {
+    getGlobalHandler: () => mockHandler,
+    setGlobalHandler: (handler: typeof mockHandler) => (mockHandler = handler),
+  },
+});
+const mockReported: string[] = [];
 jest.mock('@react-native-firebase/crashlytics', () => ({
-  getCrashlytics: mockService('NativeRNFBTurboCrashlytics'),
+  getCrashlytics: () => {
+    const service = mockService('NativeRNFBTurboCrashlytics')();
+    mockHandler = (error) => mockReported.push(String(error));
+    return service;
+  },
   setAttribute: async (...told: unknown[]) => mockTold(...told),
 }));
 
@@ -35,5 +47,12 @@ test('views and the company of crashes are told where the edition has the librar
   expect(mockTold.mock.calls).toEqual([
     ['NativeRNFBTurboAnalytics', 'view_item', { item_name: 'Search' }],
     ['NativeRNFBTurboCrashlytics', 'companyCode', 'northwind'],
+  ]);
+
+  for (const error of [new Error('No answer from /a?token=s3cret&id=1'), 'password=s3cret'])
+    mockHandler(error);
+  expect(mockReported).toEqual([
+    'Error: No answer from /a?token=[removed]&id=1',
+    'password=[removed]',
   ]);
 });

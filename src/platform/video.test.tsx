@@ -19,6 +19,7 @@ class NativePlayer {
   private isSeeking = false;
   status = 'idle';
   playing = false;
+  duration = 0;
   preservesPitch = mockSystem === 'ios';
   showNowPlayingNotification = false;
   source: object | null = null;
@@ -103,6 +104,7 @@ class NativePlayer {
 
   // What happens to it.
   arrive(duration = 60) {
+    this.duration = duration || 0;
     this.tell('sourceLoad', { videoSource: this.source, duration });
     this.become('readyToPlay');
   }
@@ -218,6 +220,20 @@ describe.each<System>(['ios', 'android'])('%s', (system) => {
     player().arrive(42);
     await pass();
     expect(told.onLoad.mock.calls).toEqual([[42]]);
+  });
+
+  test('a length that is not known yet is told later', async () => {
+    const onDuration = jest.fn();
+    render(draw({ onDuration }));
+    await pass();
+    player().arrive(system === 'ios' ? NaN : -9e15);
+    await pass();
+    expect(told.onLoad.mock.calls).toEqual([[0]]);
+    player().stall();
+    player().duration = 42;
+    player().goOn();
+    await pass();
+    expect(onDuration).toHaveBeenLastCalledWith(42);
   });
 
   test('a stall and a seek are no pause', async () => {

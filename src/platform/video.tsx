@@ -139,8 +139,8 @@ function usePlayback(player: VideoPlayer, props: VideoProps): void {
   useEventListener(player, 'sourceLoad', ({ videoSource, duration }) => {
     if (!videoSource) return;
     canEnd.current = true;
-    // Android has a negative number for a length that it doesn't know.
-    props.onLoad(Math.max(duration, 0));
+    // For a length that it doesn't know, Android has a negative number, and an iPhone none.
+    props.onLoad(Math.max(duration || 0, 0));
   });
   useEventListener(player, 'timeUpdate', ({ currentTime }) => {
     const { position, at } = sought.current;
@@ -150,6 +150,8 @@ function usePlayback(player: VideoPlayer, props: VideoProps): void {
   useEventListener(player, 'statusChange', ({ status, error }) => {
     if (status === 'error') props.onError(error);
     else props.onWaiting(status === 'loading');
+    if (status === 'readyToPlay' && canEnd.current)
+      props.onDuration?.(Math.max(player.duration, 0));
   });
   useEventListener(player, 'playToEnd', () => {
     if (!canEnd.current) return;
