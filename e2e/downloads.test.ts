@@ -39,6 +39,16 @@ flow(
   },
 );
 
+flow("a network's sign-in page is not taken along as the document", {}, async (app) => {
+  const { page } = app;
+  await enter(app, 1016);
+  const body = '<!DOCTYPE html><title>Train Wi-Fi</title>';
+  await page.route(/\.pdf/, (route) => route.fulfill({ contentType: 'text/html', body }));
+  await download(page, 2);
+  await seen(page.getByText(english.unexpectedError));
+  assert.deepEqual(await storedFiles(page), []);
+});
+
 flow('a resource is a file of its own, whatever it is called', {}, async (app) => {
   const { page } = app;
   const { resources } = await enter(app, 1001);

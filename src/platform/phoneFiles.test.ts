@@ -133,6 +133,7 @@ test('a sign-in page of the network is no document, and leaves the one that is t
   mockReply = '\uFEFF\n<!DOCTYPE html><title>Train Wi-Fi</title>';
   const answered = (place: string) => downloadFile('https://files.test/1', place, request);
   await expect(answered(path)).rejects.toThrow();
+  await expect(answered('documents/2016002')).rejects.toThrow();
   await expect(answered('documents/page.html')).resolves.toBeUndefined();
   mockReply = 'tea';
   expect(readFileSync(join(mockDisk, oddName), 'utf8')).toBe('tea');
