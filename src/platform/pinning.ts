@@ -6,7 +6,10 @@ import { buildConfig } from './config';
 
 const hosts = Object.entries(buildConfig.pins);
 
-/** Resolves when requests to the edition's servers are only answered by those with its keys. */
+/**
+ * Resolves when calls to the edition's servers are only answered by those with its keys. The library
+ * checks axios' requests; `fetch`, pictures, videos and downloads go past it.
+ */
 export async function pinServers(): Promise<void> {
   if (!hosts.length) return;
   await initializeSslPinning(
