@@ -55,7 +55,7 @@ function commentRecord(call: Call, group: Group, comment: Comment, people: Colle
     numberOfDislikes: 0,
     comments: comment.comments.length
       ? comment.comments.map((answer) => commentRecord(call, group, answer, people))
-      : null,
+      : undefined,
   };
   return record;
 }

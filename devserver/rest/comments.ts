@@ -1,4 +1,5 @@
 import type { CommentRecord } from '../../src/net/records';
+import type { Sent } from '../../src/net/schema';
 import type { ActivityComment } from '../comments/model';
 import { authorRecord, fileRecord } from '../groups/records';
 import { everybodyIn, rightsIn } from '../groups/standing';
@@ -9,7 +10,7 @@ import type { Area } from '../router';
 import { groupsOfCompany } from './groups';
 import { onNewServers, onOldServers, refusal, userRoutes, type Call } from './routes';
 
-function commentRecord(call: Call, comment: ActivityComment): CommentRecord {
+function commentRecord(call: Call, comment: ActivityComment): Sent<CommentRecord> {
   const isOwn = comment.author === call.person.userID;
   const pictures = comment.files.filter(({ isImage }) => isImage);
   return {

@@ -24,6 +24,15 @@ export const readReply = async <Body, T>(
   return { ...reply, data: read(reply.data) };
 };
 
+/** The same reply; rejects with it when it brings nothing. */
+export async function filled<T>(
+  call: Promise<AxiosResponse<T>>,
+): Promise<AxiosResponse<NonNullable<T>>> {
+  const reply = await call;
+  if (!reply.data) throw reply;
+  return reply as AxiosResponse<NonNullable<T>>;
+}
+
 export const dataOf = async <T>(call: Promise<AxiosResponse<T>>): Promise<T> => (await call).data;
 
 /** Where a page of a search stands. */

@@ -1,30 +1,23 @@
 import { backendVersionIsOld } from '@/core/session/switches';
 import { getEncryptedPhotoURL } from '@/core/text';
 import { objectRoute } from './activities';
-import { dataOf } from './calls';
+import { dataOf, filled } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { CommentsReply } from './records';
-import { recordsOf } from './recordsOf';
+import { commentsReply } from './records/comment';
 import { restApi } from './rest';
+import { readAs } from './schema';
 
 // Comments, wall posts and activities are liked the same way.
 export { likeObject as likeComment, undoLikeObject as undoLikeComment } from './activities';
 
 /** The comments on an object; on what somebody handed in for a task with its `userUnitID`. */
 export async function getComment(objectID: number, userUnitID: number | null = null) {
-  const reply = await restApi.get<CommentsReply | null>(
-    routeAddQueryParamater('/comments', { objectID, userUnitID }),
+  const reply = await readAs(
+    commentsReply,
+    filled(restApi.get(routeAddQueryParamater('/comments', { objectID, userUnitID }))),
   );
-  if (!reply.data) throw reply;
-  const { comments, attachments, users } = reply.data;
-  const authors = recordsOf(users);
-  for (const author of authors) author.PhotoURL = await getEncryptedPhotoURL(author);
-  const data = {
-    comments: recordsOf(comments),
-    attachments: recordsOf(attachments),
-    users: authors,
-  };
-  return { ...reply, data };
+  for (const author of reply.data.users) author.PhotoURL = await getEncryptedPhotoURL(author);
+  return reply;
 }
 
 /** Takes comments, wall posts and social groups. */

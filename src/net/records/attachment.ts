@@ -1,22 +1,24 @@
 import type { AttachmentType } from '@/core/enumerations';
+import { code, flag, needed, number, or, record, text, type RecordOf } from '../schema';
 
-export interface AttachmentRecord {
-  id: number;
-  attachmentName: string;
+export const attachmentRecord = record({
+  id: needed(number),
+  attachmentName: or(text, ''),
   /** A MIME type, or "url" for a link. */
-  fileType: string;
+  fileType: or(text, ''),
   /** Bytes; -1 when unknown. */
-  size?: number;
+  size: number,
   /** Where to load it from, or the link itself. */
-  fileUrl?: string | null;
+  fileUrl: text,
   /** Servers spell it either way. */
-  PreviewUrl?: string | null;
-  previewUrl?: string | null;
-  isImage?: boolean;
-  courseName?: string | null;
-  submitDate?: string | null;
+  PreviewUrl: text,
+  previewUrl: text,
+  isImage: flag,
+  courseName: text,
+  submitDate: text,
   /** Only what belongs to a group says so. */
-  CanDeleteResource?: boolean;
+  CanDeleteResource: flag,
   /** Added by the app. */
-  attachmentType?: AttachmentType;
-}
+  attachmentType: code<AttachmentType>(),
+});
+export type AttachmentRecord = RecordOf<typeof attachmentRecord>;

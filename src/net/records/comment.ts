@@ -1,48 +1,69 @@
 import type { attachmentType } from '@/core/enumerations';
-import type { AttachmentRecord } from './attachment';
+import {
+  flag,
+  lazy,
+  list,
+  needed,
+  number,
+  optionalList,
+  or,
+  record,
+  text,
+  within,
+  type FieldsOf,
+  type RecordOf,
+  type Schema,
+} from '../schema';
+import { attachmentRecord, type AttachmentRecord } from './attachment';
 
-export interface AuthorRecord {
-  id: number;
-  name?: string | null;
-  surname?: string | null;
-  PhotoURL?: string | null;
-  userproperties?: { value: string }[] | null;
-}
+export const properties = list(record({ value: needed(text) }));
 
-interface CommentText {
-  id: number;
+export const authorRecord = record({
+  id: needed(number),
+  name: text,
+  surname: text,
+  PhotoURL: text,
+  userproperties: properties,
+});
+export type AuthorRecord = RecordOf<typeof authorRecord>;
+
+const commentText = {
+  id: needed(number),
   /** What it belongs to. */
-  objectID: number;
-  commentBody: string;
-  hasHTMLContent?: boolean;
+  objectID: needed(number),
+  commentBody: or(text, ''),
+  hasHTMLContent: flag,
   /** Embed code. */
-  videoEmbed?: string | null;
-  postedOn: string;
-  userCanEdit?: boolean;
-  userCanDelete?: boolean;
-  userCanComplain?: boolean;
-  userHasLiked?: boolean;
-  userHasDisliked?: boolean;
-  numberOfLikes?: number;
-  numberOfDislikes?: number;
-}
+  videoEmbed: text,
+  postedOn: or(text, ''),
+  userCanEdit: flag,
+  userCanDelete: flag,
+  userCanComplain: flag,
+  userHasLiked: flag,
+  userHasDisliked: flag,
+  numberOfLikes: or(number, 0),
+  numberOfDislikes: or(number, 0),
+};
 
-export interface CommentRecord extends CommentText {
+export const commentRecord = record({
+  ...commentText,
   /** The author's id. */
-  user: number;
+  user: number,
   /** The id of the comment that it answers. */
-  repliesTo?: number | null;
+  repliesTo: number,
   /** Ids of attachments. */
-  file?: number | null;
-  images?: number[] | null;
-}
+  file: number,
+  images: list(needed(number)),
+});
+export type CommentRecord = RecordOf<typeof commentRecord>;
 
 /** Three flat lists that refer to each other by id. */
-export interface CommentsReply {
-  comments?: CommentRecord[] | null;
-  attachments?: AttachmentRecord[] | null;
-  users?: AuthorRecord[] | null;
-}
+export const commentsReply = record({
+  comments: list(commentRecord),
+  attachments: list(attachmentRecord),
+  users: list(authorRecord),
+});
+export type CommentsReply = RecordOf<typeof commentsReply>;
 
 /** A comment as the app shows it, with what its ids stand for. */
 export interface ThreadComment extends CommentRecord {
@@ -57,12 +78,19 @@ export interface VideoAttachment {
   videoEmbed: string;
 }
 
+const wallText = {
+  ...commentText,
+  user: within(authorRecord),
+  userproperties: properties,
+  attachments: list(attachmentRecord),
+  userCanLike: flag,
+};
 /** The comments of a wall post come with their authors, attachments and answers inside. */
-export interface WallComment extends CommentText {
-  user: AuthorRecord;
-  userproperties?: { value: string }[] | null;
-  attachments?: AttachmentRecord[] | null;
-  /** 1 or true. */
-  userCanLike?: boolean | number;
-  comments?: WallComment[] | null;
+export interface WallComment extends FieldsOf<typeof wallText> {
+  /** None at all where nobody can answer. */
+  comments?: WallComment[];
 }
+export const wallComment: Schema<WallComment> = record({
+  ...wallText,
+  comments: optionalList(lazy(() => wallComment)),
+});

@@ -3,6 +3,8 @@ import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import * as net from '@/net/comments';
 import type { CommentRecord } from '@/net/records';
+import { commentsReply } from '@/net/records/comment';
+import { read } from '@/net/schema';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from '../feature';
 
@@ -10,13 +12,13 @@ jest.mock('@/net/comments');
 jest.mock('@/core/session/awards');
 
 const server = jest.mocked(net);
-const comment = (id: number, fields: Partial<CommentRecord> = {}): CommentRecord => ({
+const comment = (id: number, fields: Partial<CommentRecord> = {}) => ({
   ...{ id, objectID: 5, commentBody: `Comment ${id}`, postedOn: '2024-05-01T10:00:00', user: 7 },
-  ...{ userCanDelete: true, ...fields },
+  ...{ images: [], userCanDelete: true, ...fields },
 });
 const withComments = (...comments: unknown[]) =>
   server.getComment.mockResolvedValue({
-    data: { comments, users: [null], attachments: [] },
+    data: read(commentsReply, { comments }),
   } as never);
 const thread = [comment(1), ...[11, 12, 13].map((id) => comment(id, { repliesTo: 1 }))];
 

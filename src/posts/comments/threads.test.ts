@@ -1,12 +1,15 @@
-import type { CommentRecord } from '@/net/records';
+import type { CommentRecord, CommentsReply } from '@/net/records';
+import { commentsReply } from '@/net/records/comment';
+import { read, type Sent } from '@/net/schema';
 import { converToReasonableJson, withoutComment } from './threads';
 
-const comment = (id: number, fields: Partial<CommentRecord> = {}): CommentRecord => ({
-  ...{ id, objectID: 1, commentBody: 'x', postedOn: '', user: 7 },
+const comment = (id: number, fields: Sent<CommentRecord> = {}) => ({
+  ...{ id, objectID: 1, commentBody: 'x', user: 7 },
   ...fields,
 });
-const threadsOf = (comments: CommentRecord[]) =>
-  converToReasonableJson({ comments }).map(({ id, subcomments }) => [
+const threads = (reply: Sent<CommentsReply>) => converToReasonableJson(read(commentsReply, reply)!);
+const idsOf = (comments: Sent<CommentRecord>[]) =>
+  threads({ comments }).map(({ id, subcomments }) => [
     id,
     subcomments?.map((answer) => answer.id) ?? [],
   ]);
@@ -17,17 +20,17 @@ test('the newest thread comes first, answers keep their order, strays are left o
     ...[comment(1, { repliesTo: 0 }), comment(2), comment(3, { repliesTo: null })],
     ...[comment(11, { repliesTo: 1 }), comment(13, { repliesTo: 99 })],
   ];
-  expect(threadsOf(comments)).toEqual([
+  expect(idsOf(comments)).toEqual([
     [3, []],
     [2, []],
     [1, [12, 11]],
   ]);
-  expect(converToReasonableJson({ comments: null })).toEqual([]);
+  expect(threads({ comments: null })).toEqual([]);
 });
 
 test('a comment brings its author and what is attached to it', () => {
   const file = (id: number) => ({ id, attachmentName: `${id}`, fileType: 'text/plain' });
-  const [found] = converToReasonableJson({
+  const [found] = threads({
     comments: [
       comment(1, { videoEmbed: '<iframe>', file: 5, images: [6, 99, 4], hasHTMLContent: true }),
       null as never,
@@ -47,7 +50,7 @@ test('a comment brings its author and what is attached to it', () => {
 });
 
 test('a deleted comment goes with its answers, an answer alone', () => {
-  const threads = converToReasonableJson({
+  const found = threads({
     comments: [
       comment(1),
       comment(2),
@@ -55,8 +58,8 @@ test('a deleted comment goes with its answers, an answer alone', () => {
       comment(12, { repliesTo: 1 }),
     ],
   });
-  const [second, first] = threads;
-  expect(withoutComment(threads, first!)).toEqual([second]);
-  const [, thread] = withoutComment(threads, first!.subcomments![0]!);
+  const [second, first] = found;
+  expect(withoutComment(found, first!)).toEqual([second]);
+  const [, thread] = withoutComment(found, first!.subcomments![0]!);
   expect(thread!.subcomments!.map(({ id }) => id)).toEqual([12]);
 });

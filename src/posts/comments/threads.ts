@@ -1,22 +1,18 @@
 import { attachmentType } from '@/core/enumerations';
 import type { AttachmentRecord, CommentsReply, ThreadComment } from '@/net/records';
-import { recordsOf, textOf } from '@/net/recordsOf';
 
 const markLineBreaks = (html: string) => html.replace(/<br\s*\/?>/g, '<div id="custom-br"></div>');
 
 /** The server's flat lists as threads: the newest comment first, its answers in their own order. */
 export function converToReasonableJson(reply: CommentsReply): ThreadComment[] {
-  const records = recordsOf(reply.comments, ({ id }) => id);
-  const users = recordsOf(reply.users);
-  const attachments = recordsOf(reply.attachments);
-  const attached = (id: number | null | undefined, kind: AttachmentRecord['attachmentType']) => {
+  const { attachments, users } = reply;
+  const attached = (id: number | undefined, kind: AttachmentRecord['attachmentType']) => {
     const found = id ? attachments.find((attachment) => attachment.id === id) : undefined;
     return found ? [{ ...found, attachmentType: kind }] : [];
   };
 
-  const comments = records.map((record): ThreadComment => {
-    const { videoEmbed, file, images, user } = record;
-    const body = textOf(record.commentBody) ?? '';
+  const comments = reply.comments.map((record): ThreadComment => {
+    const { commentBody: body, videoEmbed, file, images, user } = record;
     const author = users.find(({ id }) => id === user);
     return {
       ...record,
@@ -24,9 +20,7 @@ export function converToReasonableJson(reply: CommentsReply): ThreadComment[] {
       attachments: [
         ...(videoEmbed ? [{ attachmentType: attachmentType.video, videoEmbed }] : []),
         ...attached(file, attachmentType.file),
-        ...(Array.isArray(images) ? images : []).flatMap((id) =>
-          attached(id, attachmentType.image),
-        ),
+        ...images.flatMap((id) => attached(id, attachmentType.image)),
       ],
       ...(author && { users: author }),
     };

@@ -30,7 +30,7 @@ const group = (fields: Partial<SocialgroupDetail> = {}) =>
   }) as SocialgroupDetail;
 const post = (Id: number, fields: Partial<WallPost> = {}): WallPost => ({
   ...{ Id, ObjectID: Id * 10, PostedOn: '2024-05-01T10:00:00', Description: `Post ${Id}` },
-  Owner: { id: 7, name: 'Ada', surname: 'Ray' },
+  Owner: { id: 7, name: 'Ada', surname: 'Ray', userproperties: [] },
   ...{ NumberOfLikes: 2, UserCanLike: 1, WallPostRelObjectID: -1 },
   ...fields,
 });

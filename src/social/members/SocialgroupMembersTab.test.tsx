@@ -14,7 +14,7 @@ jest.mock('@/net/socialgroups');
 const server = jest.mocked(net);
 
 const person = (id: number, IsManager = false): GroupMember => ({
-  ...{ id, name: 'Ada', surname: `No${id}`, IsManager },
+  ...{ id, name: 'Ada', surname: `No${id}`, IsManager, userproperties: [] },
 });
 const page = (Members: unknown[], total = Members.length) =>
   ({ data: { ActiveMembers: { Members, Meta: { total } } } }) as never;

@@ -5,7 +5,7 @@ import { getSocialgroupResources } from '@/net/socialgroups';
 const asAttachment = (resource: GroupResource): AttachmentRecord => ({
   id: resource.Id,
   fileType: resource.ContentType ?? '',
-  fileUrl: resource.ResourceUrl,
+  fileUrl: resource.ResourceUrl ?? undefined,
   size: resource.ResourceFileSize,
   attachmentName: String(resource.ResourceName ?? ''),
   CanDeleteResource: resource.CanDeleteResource,

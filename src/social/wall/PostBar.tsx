@@ -19,8 +19,8 @@ export function PostBar({ post, comments, onComment }: Props) {
     read: () => ({
       userHasLiked: post.UserHasLiked,
       userHasDisliked: post.UserHasDisliked,
-      numberOfLikes: post.NumberOfLikes,
-      numberOfDislikes: post.NumberOfDislikes,
+      numberOfLikes: post.NumberOfLikes ?? 0,
+      numberOfDislikes: post.NumberOfDislikes ?? 0,
     }),
     keep: (next) =>
       void Object.assign(post, {

@@ -4,13 +4,13 @@ import { editComment } from './writer';
 
 const file = { id: 4, attachmentName: 'a.txt', fileType: 'text/plain' };
 const picture = { id: 5, attachmentName: 'b.png', fileType: 'image/png' };
-const comment: WallComment = {
-  ...{ id: 9, objectID: 9, commentBody: '<p>Hi</p>', postedOn: '', user: { id: 7 } },
-  attachments: [picture, null as never, file],
-};
+const comment = {
+  ...{ id: 9, objectID: 9, commentBody: '<p>Hi</p>', user: { id: 7 } },
+  attachments: [picture, file],
+} as WallComment;
 
 test.each([
-  [null, 3],
+  [undefined, 3],
   [[], 2],
 ])('a comment with the answers %j is edited with its files', (comments, postHierarchy) => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockResolvedValue();
