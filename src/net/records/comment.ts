@@ -30,7 +30,7 @@ export type AuthorRecord = RecordOf<typeof authorRecord>;
 const commentText = {
   id: needed(number),
   /** What it belongs to. */
-  objectID: needed(number),
+  objectID: or(number, 0),
   commentBody: or(text, ''),
   hasHTMLContent: flag,
   /** Embed code. */
