@@ -33,6 +33,10 @@ export const text = field(textOf);
 export const flag = field((value) => flags.get(value));
 /** One of the numbers that the servers and the app agree on. */
 export const code = <T extends number>() => field((value) => numberOf(value) as T | undefined);
+/** One of the words that the servers and the app agree on. */
+export const word = <T extends string>() => text as Schema<T | undefined>;
+/** One of the texts that the servers and the app agree on. */
+export const word = <T extends string>() => text as Schema<T | undefined>;
 /** Handed on as it came. */
 export const anything = field((value) => value ?? undefined);
 
@@ -53,6 +57,10 @@ export const needed = <T>(schema: Schema<T>) =>
 /** What a row or a card is told by: there is none without it. */
 export const title: Schema<string> = v.pipe(needed(text), v.regex(/\S/));
 
+/** For what more than one field decides. */
+export const having = <T>(schema: Schema<T>, isWhole: (value: T) => boolean): Schema<T> =>
+  v.pipe(schema, v.check(isWhole));
+
 type Fields = Record<string, Schema<unknown>>;
 type Whole<T> = { [Name in keyof T]: T[Name] };
 type Optional<F extends Fields> = {
@@ -66,6 +74,13 @@ export type FieldsOf<F extends Fields> = Whole<
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** A record that says enough; another is none. */
+export const only = <T>(schema: Schema<T>, saysEnough: (value: T) => unknown): Schema<T> =>
+  v.pipe(
+    schema,
+    v.check((value) => Boolean(saysEnough(value))),
+  );
 
 /** For records that hold others of their kind. */
 export const lazy = <T>(schema: () => Schema<T>): Schema<T> => v.lazy(schema);
