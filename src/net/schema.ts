@@ -35,8 +35,6 @@ export const flag = field((value) => flags.get(value));
 export const code = <T extends number>() => field((value) => numberOf(value) as T | undefined);
 /** One of the words that the servers and the app agree on. */
 export const word = <T extends string>() => text as Schema<T | undefined>;
-/** One of the texts that the servers and the app agree on. */
-export const word = <T extends string>() => text as Schema<T | undefined>;
 /** Handed on as it came. */
 export const anything = field((value) => value ?? undefined);
 
@@ -74,13 +72,6 @@ export type FieldsOf<F extends Fields> = Whole<
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
-
-/** A record that says enough; another is none. */
-export const only = <T>(schema: Schema<T>, saysEnough: (value: T) => unknown): Schema<T> =>
-  v.pipe(
-    schema,
-    v.check((value) => Boolean(saysEnough(value))),
-  );
 
 /** For records that hold others of their kind. */
 export const lazy = <T>(schema: () => Schema<T>): Schema<T> => v.lazy(schema);
