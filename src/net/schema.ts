@@ -89,6 +89,10 @@ export function read<T>(schema: Schema<T>, value: unknown): T | undefined {
 /** A record inside another: there or not. */
 export const within = <T>(schema: Schema<T>) => field((value) => read(schema, value));
 
+/** A record that is never missing: what can't be read is an empty one. */
+export const always = <T>(schema: Schema<T>) =>
+  field((value) => read(schema, value) ?? v.parse(schema, {}));
+
 const entriesOf = <T>(entry: Schema<T>, values: readonly unknown[]): T[] =>
   values.flatMap((value) => {
     const result = v.safeParse(entry, value);
@@ -112,7 +116,7 @@ export const page = <T>(entry: Schema<T>) =>
 
 /** The same reply with its body as the schema tells it; one that can't be read is an empty one. */
 export const readAs = <T>(schema: Schema<T>, call: Promise<AxiosResponse<unknown>>) =>
-  readReply(call, (body) => read(schema, body) ?? v.parse(schema, {}));
+  readReply(call, (body) => v.parse(always(schema), body));
 
 /** The record as a server may send it: any field can be null or missing. */
 export type Sent<T> = T extends readonly (infer Entry)[]

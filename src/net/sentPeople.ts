@@ -1,16 +1,8 @@
 import { getEncryptedPhotoURL } from '@/core/text';
+import type { SentPerson } from './records/people';
 import { recordsOf, textOf } from './recordsOf';
 
-/** People to choose from: each list writes their fields in its own way. */
-export interface SentPerson {
-  id?: number;
-  ID?: number;
-  Id?: number;
-  name?: string | null;
-  surname?: string | null;
-  Name?: string | null;
-  Surname?: string | null;
-}
+export type { SentPerson };
 
 export interface NamedPerson {
   id: number;

@@ -9,6 +9,7 @@ import {
   or,
   record,
   text,
+  title,
   within,
   type FieldsOf,
   type RecordOf,
@@ -16,15 +17,16 @@ import {
 } from '../schema';
 import { attachmentRecord, type AttachmentRecord } from './attachment';
 
-export const properties = list(record({ value: needed(text) }));
+export const properties = list(record({ value: title }));
 
-export const authorRecord = record({
+export const author = {
   id: needed(number),
   name: text,
   surname: text,
   PhotoURL: text,
   userproperties: properties,
-});
+};
+export const authorRecord = record(author);
 export type AuthorRecord = RecordOf<typeof authorRecord>;
 
 const commentText = {
@@ -83,7 +85,7 @@ const wallText = {
   user: within(authorRecord),
   userproperties: properties,
   attachments: list(attachmentRecord),
-  userCanLike: flag,
+  userCanLike: or(flag, false),
 };
 /** The comments of a wall post come with their authors, attachments and answers inside. */
 export interface WallComment extends FieldsOf<typeof wallText> {
