@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { flow, seen } from './app';
+import { drag, flow, seen } from './app';
 import { eventually } from './eventually';
 import { button, tabs } from './signIn';
 import { english } from '../src/l10n/english';
@@ -27,6 +27,12 @@ flow('a video floats on over Home, moves to the next, and a tap leads back', {},
   const on = await playsTo(page, left);
   assert.ok(on - left < 5, `Left at ${left} s, floats at ${on} s.`);
   assert.deepEqual(asked, []);
+
+  // Wherever it was put, it stays in sight while a keyboard takes its room.
+  await drag(page, { x: -170, y: -600 });
+  await page.setViewportSize({ width: 390, height: 500 });
+  await seen(floating);
+  await page.setViewportSize({ width: 390, height: 844 });
 
   const next = button(page, unit(secondPodcast).course!.title);
   await seen(next);

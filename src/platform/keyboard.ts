@@ -1,5 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, Platform } from 'react-native';
+import { Dimensions, Keyboard, Platform, type KeyboardEvent } from 'react-native';
+
+/** With keys attached, an iPad shows only the upper edge of its keyboard but tells its whole height. */
+function heightOf({ endCoordinates: { height, screenY } }: KeyboardEvent): number {
+  if (Platform.OS !== 'ios') return height;
+  return Math.max(0, Math.min(height, Dimensions.get('window').height - screenY));
+}
 
 /**
  * How far the keyboard reaches up, 0 while it is away: on Android from the upper edge of the
@@ -16,7 +22,7 @@ export function useKeyboardHeight(): number {
     const subscriptions = [
       Keyboard.addListener(shown, (event) => {
         Keyboard.scheduleLayoutAnimation(event);
-        setHeight(event.endCoordinates.height);
+        setHeight(heightOf(event));
       }),
       Keyboard.addListener(hidden, (event) => {
         Keyboard.scheduleLayoutAnimation(event);

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
-import { Keyboard, Platform, Text, type KeyboardEvent } from 'react-native';
+import { Dimensions, Keyboard, Platform, Text, type KeyboardEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 // The tests run as a browser; this is the phones' form.
@@ -28,10 +28,17 @@ const padding = (text: string) => {
   return sum;
 };
 
+/** The keyboard as an event tells of it; an iPad's may lie partly below the screen. */
+const keyboard = (height: number, below = 0) => {
+  const screenY = Dimensions.get('window').height - height + below;
+  return { endCoordinates: { screenX: 0, screenY, width: 390, height } };
+};
+
 test.each([
-  ['android', 'keyboardDidShow', 'keyboardDidHide', 252, { resting: 48, typing: 300 }],
-  ['ios', 'keyboardWillShow', 'keyboardWillHide', 300, { resting: 0, typing: 300 }],
-] as const)('on %s nothing lies beneath the keyboard', (system, show, hide, height, expected) => {
+  ['android', 'keyboardDidShow', 'keyboardDidHide', keyboard(252), { resting: 48, typing: 300 }],
+  ['ios', 'keyboardWillShow', 'keyboardWillHide', keyboard(300), { resting: 0, typing: 300 }],
+  ['ios', 'keyboardWillShow', 'keyboardWillHide', keyboard(400, 345), { resting: 0, typing: 55 }],
+] as const)('on %s nothing lies beneath the keyboard', (system, show, hide, event, expected) => {
   jest.replaceProperty(Platform, 'OS', system as 'web');
   render(
     <SystemRoom>
@@ -41,9 +48,7 @@ test.each([
     </SystemRoom>,
   );
   expect(padding('field')).toBe(expected.resting);
-  act(() =>
-    listeners.get(show)!({ endCoordinates: { height } as KeyboardEvent['endCoordinates'] }),
-  );
+  act(() => listeners.get(show)!(event));
   expect(padding('field')).toBe(expected.typing);
   act(() => listeners.get(hide)!({}));
   expect(padding('field')).toBe(expected.resting);

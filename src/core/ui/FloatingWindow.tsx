@@ -1,5 +1,5 @@
 import { useRef, type ReactNode } from 'react';
-import { Animated, Dimensions, PanResponder, StyleSheet } from 'react-native';
+import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { isRTL } from '@/platform/direction';
 
 interface Props {
@@ -12,11 +12,15 @@ interface Props {
 
 const margin = { side: 12, top: 50, bottom: 80 };
 
+interface Size {
+  width: number;
+  height: number;
+}
+
 /** The nearest place, counted from the first one, where all of the window can be reached. */
-function inside(place: { x: number; y: number }, { width, height }: Props) {
-  const screen = Dimensions.get('window');
-  const across = Math.max(screen.width - width - 2 * margin.side, 0);
-  const up = Math.max(screen.height - height - margin.top - margin.bottom, 0);
+function inside(place: { x: number; y: number }, { width, height }: Size, room: Size) {
+  const across = Math.max(room.width - width - 2 * margin.side, 0);
+  const up = Math.max(room.height - height - margin.top - margin.bottom, 0);
   const [left, right] = isRTL ? [0, across] : [-across, 0];
   return {
     x: Math.min(Math.max(place.x, left), right),
@@ -28,10 +32,18 @@ function inside(place: { x: number; y: number }, { width, height }: Props) {
 export function FloatingWindow(props: Props) {
   const { width, height, isInCorner, children } = props;
   const place = useRef(new Animated.ValueXY()).current;
+  const room = useRef<Size>({ width: 0, height: 0 });
+  /** Where the user has left it; the keyboard may keep it from there for a while. */
+  const left = useRef({ x: 0, y: 0 });
   const rest = useRef({ x: 0, y: 0 });
-  const settle = (dx: number, dy: number) => {
-    rest.current = inside({ x: rest.current.x + dx, y: rest.current.y + dy }, props);
+  const settle = () => {
+    rest.current = inside(left.current, props, room.current);
     Animated.spring(place, { toValue: rest.current, useNativeDriver: false }).start();
+  };
+  const drop = (dx: number, dy: number) => {
+    left.current = { x: rest.current.x + dx, y: rest.current.y + dy };
+    settle();
+    left.current = rest.current;
   };
   const drag = useRef(
     PanResponder.create({
@@ -39,25 +51,34 @@ export function FloatingWindow(props: Props) {
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > 6,
       onPanResponderMove: (_, { dx, dy }) =>
         place.setValue({ x: rest.current.x + dx, y: rest.current.y + dy }),
-      onPanResponderRelease: (_, { dx, dy }) => settle(dx, dy),
-      onPanResponderTerminate: (_, { dx, dy }) => settle(dx, dy),
+      onPanResponderRelease: (_, { dx, dy }) => drop(dx, dy),
+      onPanResponderTerminate: (_, { dx, dy }) => drop(dx, dy),
     }),
   ).current;
   return (
-    <Animated.View
-      {...drag.panHandlers}
-      style={[
-        styles.window,
-        { width, height },
-        isInCorner ? styles.corner : { transform: place.getTranslateTransform() },
-      ]}
+    <View
+      style={styles.room}
+      onLayout={({ nativeEvent }) => {
+        room.current = nativeEvent.layout;
+        settle();
+      }}
     >
-      {children}
-    </Animated.View>
+      <Animated.View
+        {...drag.panHandlers}
+        style={[
+          styles.window,
+          { width, height },
+          isInCorner ? styles.corner : { transform: place.getTranslateTransform() },
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  room: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   window: {
     backgroundColor: 'black',
     borderRadius: 6,
