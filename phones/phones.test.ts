@@ -6,7 +6,7 @@ import { promisify } from 'node:util';
 import { startDevServer } from '../devserver';
 import { editionFor } from '../devserver/edition';
 import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
-import { eventually } from '../e2e/eventually';
+import { eventually as inTime } from '../e2e/eventually';
 import { english } from '../src/l10n/english';
 import { bundleOf, type System } from './engine';
 import { startPhone } from './phone';
@@ -26,6 +26,9 @@ const tabs = {
   MainScreen: 'Safety Week',
   Education: course,
 };
+
+/** Two phones, the unit tests and the browser flows may run at once. */
+const eventually = (check: () => void) => inTime(check, 30_000);
 
 /** Longer than a player takes to settle. */
 const aWhile = 500;

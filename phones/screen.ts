@@ -24,6 +24,7 @@ const patience = 30_000;
 /** A screen of plain objects, with a finger. */
 export class Screen {
   private readonly roots = new Map<number, Drawn[]>();
+  private drawings = 0;
   private dispatch: Dispatch = () => undefined;
 
   constructor(engine: Engine) {
@@ -57,7 +58,10 @@ export class Screen {
         parent.children.push(child);
         return parent;
       },
-      completeRoot: (root: number, set: Drawn[]) => void this.roots.set(root, set),
+      completeRoot: (root: number, set: Drawn[]) => {
+        this.roots.set(root, set);
+        this.drawings++;
+      },
       registerEventHandler: (dispatch: Dispatch) => (this.dispatch = dispatch),
       measure: (_node: Drawn, tell: (...sizes: number[]) => void) => tell(0, 0, 100, 20, 0, 0),
       getBoundingClientRect: () => [0, 0, 100, 20],
@@ -90,7 +94,9 @@ export class Screen {
   /** Waits for the last that is called so: what opens later lies above. */
   private async find(called: string, fits: (node: Seen) => Seen | undefined): Promise<Seen> {
     const end = Date.now() + patience;
-    while (Date.now() < end) {
+    for (let looked; Date.now() < end; await pause(20)) {
+      if (looked === this.drawings) continue;
+      looked = this.drawings;
       const found = this.all()
         .filter(({ props }) =>
           [props.text, props.accessibilityLabel, props.testID, props.placeholder].includes(called),
@@ -98,7 +104,6 @@ export class Screen {
         .map(fits)
         .findLast(Boolean);
       if (found) return found;
-      await pause(20);
     }
     throw new Error(`There is no "${called}", only:\n${this.texts().join('\n')}`);
   }
