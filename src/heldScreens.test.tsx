@@ -7,7 +7,9 @@ import { heldScreens } from '@/core/navigation/held';
 import type { ParamsOf, RouteName } from '@/core/navigation/routes';
 import { store } from '@/core/store';
 import { delayedPromise } from '@/core/text';
+import { surveyRecord } from '@/net/records/survey';
 import { restApi } from '@/net/rest';
+import { read } from '@/net/schema';
 import { startBackKey } from '@/platform/back';
 import { openScreen } from '@/testing/openScreen';
 import { press } from '@/testing/press';
@@ -48,8 +50,10 @@ const ticked = () => screen.getByRole('checkbox', { name: /Ada/, checked: true }
 const ids = { surveyID: 4, activityID: 5, unitID: 6 };
 const question = { id: 1, type: 5, surveyQuestionOrder: 1, groupCode: -1, optionCode: 1 };
 const survey = (isCompulsory: boolean): ParamsOf<'Survey'> => ({
-  survey: { ...ids, info: { surveyName: 'Canteen', isCompulsory } },
-  questions: [{ ...question, optionOrder: 1 }],
+  ...read(surveyRecord, {
+    survey: { ...ids, info: { surveyName: 'Canteen', isCompulsory } },
+    questions: [question],
+  })!,
   hideSurveyData: isCompulsory
     ? undefined
     : { type: 'add', data: { ...ids, RelatedUserID: -1, isMainPageSurvey: true } },

@@ -1,5 +1,5 @@
 import { examQuestionTypes as types } from '../../src/core/enumerations/questions';
-import type { ExamQuestion, ExamRecord } from '../../src/exams/records';
+import type { ExamQuestion, ExamRecord } from '../../src/net/records';
 import type { Unit } from '../company/courses/model';
 import { usualQuestions } from './usualQuestions';
 

@@ -2,8 +2,8 @@ import {
   examResultQuestionTypes as types,
   examSuccessStatus as outcome,
 } from '../../src/core/enumerations/questions';
-import type { ExamResultOption, ExamResultQuestion } from '../../src/exams/records';
-import type { UnitResult } from '../../src/net/exams';
+import type { ExamResultOption, ExamResultQuestion, UnitResult } from '../../src/net/records';
+import type { Sent } from '../../src/net/schema';
 import type { Activity, Unit } from '../company/courses/model';
 import { enrolmentOf } from '../learning/enrolments';
 import { unitFor } from '../learning/units';
@@ -88,7 +88,7 @@ function answersBefore(asked: Asked[], score: number): Map<number, Given> {
 }
 
 /** A finished exam as its result pages show it; nothing before that. */
-export function resultOf(call: Call, activity: Activity, unit: Unit): UnitResult | undefined {
+export function resultOf(call: Call, activity: Activity, unit: Unit): Sent<UnitResult> | undefined {
   const reached = enrolmentOf(call.world, call.person, activity).progress.get(unit.record.id);
   if (reached?.completionStatus !== 1) return undefined;
   const { answers } = attemptOf(call, activity, unit) ?? {};

@@ -1,7 +1,5 @@
 import type { GetActivityDetail } from '@/core/navigation/followUnit';
-import type { ExamResultInfo } from '@/net/exams';
-import type { UnitRecord } from '@/net/records';
-import type { ExamResultQuestion } from './records';
+import type { ExamResultInfo, ExamResultQuestion, UnitRecord } from '@/net/records';
 
 interface ExamParams {
   /** The exam's unit. */

@@ -1,9 +1,11 @@
 import { Platform } from 'react-native';
+import { parse } from 'valibot';
 import { dataOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { ServerRecord, UnitRecord } from './records';
-import { recordsOf } from './recordsOf';
+import { examSummary, unitResult } from './records/exam';
 import { restApi } from './rest';
+import { or, readAs, record, text } from './schema';
 import { askForUnit } from './units';
 
 // An exam request that finds no network rejects with what `sendExamLater` keeps of it.
@@ -31,6 +33,7 @@ const askForExam = <Body>(
     version2,
   );
 
+/** Rejects what is no record. */
 export const getExamInfo = (
   examId: number,
   activityId: number,
@@ -39,15 +42,18 @@ export const getExamInfo = (
   timeLeft: number,
   browserType = ownBrowserType(),
 ) =>
-  askForExam<ServerRecord>(
-    'GetExamInfos',
-    [examId, activityId, unitId],
-    userTime,
-    timeLeft,
-    browserType,
+  readReply(
+    askForExam<unknown>(
+      'GetExamInfos',
+      [examId, activityId, unitId],
+      userTime,
+      timeLeft,
+      browserType,
+    ),
+    (body) => parse(examSummary, body),
   );
 
-/** The exam with its questions; a text when it has to be begun first. A 403 tells the user why not. */
+/** The exam with its questions as they came; a text when it has to be begun first. A 403 tells the user why not. */
 export const getExamDetail = (
   examId: number,
   activityId: number,
@@ -76,16 +82,19 @@ export const sendExamLog = (
   keepAlive: string,
   fromExit: string,
 ) =>
-  restApi.post<{ message?: string | null } | null>('/exams/ExamLog', {
-    examID,
-    activityID,
-    logInfo,
-    timeLeft,
-    browserType: ownBrowserType(),
-    userTime,
-    keepAlive,
-    fromExit,
-  });
+  readAs(
+    record({ message: or(text, '') }),
+    restApi.post('/exams/ExamLog', {
+      examID,
+      activityID,
+      logInfo,
+      timeLeft,
+      browserType: ownBrowserType(),
+      userTime,
+      keepAlive,
+      fromExit,
+    }),
+  );
 
 export const sendExam = (answers: object) =>
   dataOf(restApi.post<unknown>('/exams/FinishExam', answers));
@@ -102,54 +111,5 @@ export const deleteExam = (activityId: number, unitID: number) =>
     ),
   );
 
-/** What an exam was about, and how the user did in it. */
-export interface ExamCriterion {
-  id: number;
-  departmentName?: string;
-  courseName?: string;
-  subject?: string;
-  targetAudience?: string;
-  numOfTotal?: number;
-  numOfCorrect?: number;
-  numOfWrong?: number;
-  numOfEmpty?: number;
-  /** What its questions are worth. */
-  criterionScore?: number;
-  userScore?: number;
-}
-
-export interface ExamResultInfo {
-  /** Ids of the criteria that belong to it. */
-  criteria?: number[] | null;
-  title?: string;
-  /** Minutes. */
-  duration?: number;
-  numberOfQuestions?: number;
-  minPoint?: number;
-}
-
-/** A finished unit, with what everybody reached in it. */
-export interface ExamResultUnit extends Pick<
-  UnitRecord,
-  'score' | 'successStatus' | 'completionStatus'
-> {
-  totalMaxPoint?: number;
-  totalMinPoint?: number;
-  averagePoint?: number;
-}
-
-export interface UnitResult {
-  questionCriteria?: ExamCriterion[] | null;
-  /** Only the first one counts. */
-  exams?: ExamResultInfo[] | null;
-  unit?: ExamResultUnit | null;
-  questions?: ServerRecord[] | null;
-}
-
 export const getQuestionCriteria = (unitId: number) =>
-  readReply(restApi.get<UnitResult | null>(`/units/${encodeURIComponent(unitId)}`), (body) => ({
-    ...body,
-    questionCriteria: recordsOf(body?.questionCriteria),
-    exams: recordsOf(body?.exams),
-    questions: recordsOf(body?.questions),
-  }));
+  readAs(unitResult, restApi.get(`/units/${encodeURIComponent(unitId)}`));

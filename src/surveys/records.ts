@@ -1,93 +1,18 @@
 import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
-import type { ConnectionRule } from '@/core/rules/surveyQuestions';
-import type { ActivityRecord } from '@/net/records';
+import type { SurveyQuestionTypes } from '@/core/enumerations';
+import type { ActivityRecord, SurveyRecord, SurveyRow } from '@/net/records';
 import type { ParticipationSurveyAnswer } from './participation/records';
 
-export interface SurveyInfo {
-  surveyName?: string | null;
-  activityPhotoUrl?: string | null;
-  /** Left only by finishing it. */
-  isCompulsory?: boolean;
-  /** 0 one list, 1 a page for each group of questions, 2 a page for each question. */
-  takingShape?: number;
-  /** 0 hides the numbers of the questions. */
-  showQuestionNumber?: number | null;
-  /** -1 participation, 0 information, 1 and 2 evaluation, 3 and 4 behaviour. */
-  surveyType?: number;
-  /** HTML, shown when the answers have been sent. */
-  lastArticle?: string | null;
-  activity?: string | null;
-  endDate?: string | null;
-  education?: string | null;
-  numberOfQuestions?: number | null;
-  surveyCoverLetter?: string | null;
-  surveyDescription?: string | null;
-}
+export type { SurveyInfo, SurveyRecord, SurveyRow, SurveySession } from '@/net/records';
 
-export interface SurveyHead {
-  surveyID: number;
-  activityID: number;
-  unitID: number;
-  operationType?: number;
-  info: SurveyInfo;
-}
-
-/** The server sends one row for each option of a question. */
-export interface SurveyRow {
-  /** Of the question. */
-  id: number;
-  /** May arrive as text. */
-  type: number | string;
-  isCompulsory?: boolean;
-  questionText?: string | null;
-  surveyQuestionOrder: number;
-  /** The text above the rows of a grid, the same in each; empty outside of grids. */
-  gridMetinMetni?: string | null;
-  /** -1 outside of groups. */
-  groupCode: number;
-  groupType?: number;
-  groupName?: string | null;
-  /** 1: the group is answered for every session. */
-  groupRepetitionStatus?: number;
-  /** Names the session of a repeated group by 1 its instructors, 0 its place, -1 its number. */
-  sessionInfo?: number;
-  optionCode: number;
-  /** Empty where the user writes an answer of their own. */
-  optionText?: string | null;
-  /** -1 stands last. */
-  optionOrder: number;
-  /** What an end of a scale means. */
-  optionExplanation?: string | null;
-}
-
-export interface SurveySession {
-  sessionCode: number;
-  startDate?: string | null;
-  endDate?: string | null;
-  halls?: { hallName?: string | null; facilityName?: string | null }[] | null;
-  instructorList?: { personalInfo?: { name?: string; surname?: string } | null }[] | null;
-}
-
-/** A survey as the server sends it, with the answers that it has stored. */
-export interface SurveyRecord {
-  survey: SurveyHead;
-  questions?: SurveyRow[] | null;
-  activityUnit?: { sessions?: SurveySession[] | null } | null;
-  /** The server's own spelling. */
-  userOptionAnswers?: { id: number; opitonCode: number }[] | null;
-  userCommentAnswers?: { id: number; comment?: string | null }[] | null;
-  connectedQuestions?: ConnectionRule[] | null;
-}
-
-export interface SurveyOption extends Omit<SurveyRow, 'optionText'> {
-  optionText: string;
+export interface SurveyOption extends SurveyRow {
   answerTextContainsHtml: boolean;
 }
 
 /** A question of the form; one of a repeated group stands there once for each session. */
 export interface SurveyQuestion {
   questionNo: number;
-  questionType: number | string;
+  questionType: SurveyQuestionTypes;
   isCompulsory: boolean;
   answers: SurveyOption[];
   questionText: string;

@@ -1,5 +1,5 @@
-import type { LoginRecord } from '@/net/records';
-import { getCompulsorySurvey, type WaitingSurvey } from '@/net/surveys';
+import type { LoginRecord, WaitingSurvey } from '@/net/records';
+import { getCompulsorySurvey } from '@/net/surveys';
 import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { clearDetachVideo, setDetachVideo, type DetachedVideo } from '../store/detachVideo';
@@ -18,7 +18,7 @@ const info = { surveyType: 1, isCompulsory: true, isMainPageSurvey: true, number
 const waits = (survey?: Partial<WaitingSurvey>) =>
   jest
     .mocked(getCompulsorySurvey)
-    .mockResolvedValue({ data: survey && { survey: { ...ids, info, ...survey } } } as never);
+    .mockResolvedValue({ data: { survey: survey && { ...ids, info, ...survey } } } as never);
 
 const user = { companyUniqueName: 'acme', userID: 3 } as LoginRecord;
 

@@ -1,6 +1,6 @@
 import { shallowEqual } from 'react-redux';
-import { getCompulsorySurvey, type WaitingSurvey } from '@/net/surveys';
-import type { ActivityRecord } from '@/net/records';
+import { getCompulsorySurvey } from '@/net/surveys';
+import type { ActivityRecord, WaitingSurvey } from '@/net/records';
 import { NavigationService } from '../navigation';
 import { isIdle } from '../navigation/arrivals';
 import { store } from '../store';
@@ -48,7 +48,7 @@ declare module '@/core/navigation/routes' {
 export async function CheckCompulsorySurvey(
   query: string | null = null,
 ): Promise<WaitingSurvey | null> {
-  return (await getCompulsorySurvey(query))?.data?.survey ?? null;
+  return (await getCompulsorySurvey(query))?.data.survey ?? null;
 }
 
 function paramsFor(survey: WaitingSurvey): SurveyDetailParams {

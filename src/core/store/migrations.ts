@@ -4,5 +4,15 @@ export type Slice = Record<string, unknown>;
 const forgetHome = (name: string, slice: Slice): Slice =>
   name === 'objectLists' ? { ...slice, lists: [], updateTime: 0 } : slice;
 
+/** Codes of options are numbers; in answers they once were what the server had sent, also texts. */
+const numberCodes = (name: string, slice: Slice): Slice =>
+  name === 'exam'
+    ? JSON.parse(JSON.stringify(slice), (field, value) => {
+        if (!Array.isArray(value)) return value;
+        if (field === 'chosen') return value.map(Number);
+        return field === 'pairs' ? value.map((pair) => pair.map(Number)) : value;
+      })
+    : slice;
+
 /** Each brings a slice from one version to the next, beginning with the first. */
-export const migrations: ((name: string, slice: Slice) => Slice)[] = [forgetHome];
+export const migrations: ((name: string, slice: Slice) => Slice)[] = [forgetHome, numberCodes];

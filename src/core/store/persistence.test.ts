@@ -61,6 +61,18 @@ test('a home that an earlier version stored is loaded anew', async () => {
   expect(await readState({ objectLists: none }, ['objectLists'])).toEqual({ objectLists: none });
 });
 
+test('answers of an exam keep their choices, whose codes were once stored as texts', async () => {
+  const pairs = (...codes: unknown[]) => ({ 2: { pairs: [codes] }, 3: { blanks: [null, '7'] } });
+  const exams = (...codes: unknown[]) => ({
+    80: { answers: { 1: { chosen: codes }, ...pairs(...codes) } },
+  });
+  const slice = { exams: exams('10', 11), left: { me: exams('10', 11) } };
+  vault.read.mockResolvedValue({ 'root:exam': JSON.stringify({ version: 2, slice }) });
+  expect(await readState({ exam: {} }, ['exam'])).toEqual({
+    exam: { exams: exams(10, 11), left: { me: exams(10, 11) } },
+  });
+});
+
 test('a vault that cannot be read starts the app afresh', async () => {
   vault.read.mockRejectedValue(new Error('locked'));
   expect(await readState(initial, ['settings'])).toEqual({});

@@ -4,7 +4,6 @@ import { useAppSelector } from '@/core/store';
 import { clockText } from '@/core/text';
 import { Colors, fontFamily, sized, Text, useThemeColors } from '@/core/ui';
 import type { ExamRecord } from '../records';
-import { wholeSeconds } from './readExam';
 
 /** The only part of the exam that is drawn every second. */
 export function Countdown({ exam }: { exam: ExamRecord }) {
@@ -12,7 +11,7 @@ export function Countdown({ exam }: { exam: ExamRecord }) {
   const { primaryTextColor: color, examBackground } = useThemeColors();
   const remaining =
     useAppSelector(({ exam: { exams } }) => exams[exam.examCode]?.remainingTime) ?? 0;
-  const whole = wholeSeconds(exam.startTime);
+  const whole = exam.startTime;
   const used = whole && remaining ? Math.min(1, Math.max(0, (whole - remaining) / whole)) : 0;
   return (
     <View

@@ -39,7 +39,7 @@ export class ExamLog {
     try {
       const time = [this.#progress.remaining, userTime()] as const;
       const { data } = await sendExamLog(examCode, activityCode, log, ...time, '0', '0');
-      return String(data?.message ?? '');
+      return data.message;
     } catch (reason) {
       const failure = reason as RequestFailure;
       // Once the server has the end of the exam, a late record would count for the next attempt.

@@ -2,7 +2,6 @@ import { store } from '@/core/store';
 import { changeExam, removeExam, setExamAnswer, type StoredExam } from '@/core/store/exam';
 import { getExamAnsweredNumber } from '../answered';
 import type { ExamAnswer, ExamQuestion, ExamRecord } from '../records';
-import { wholeSeconds } from './readExam';
 
 /** How far the user has come, as it is stored: it outlives the page, and other pages share it. */
 export class ExamProgress {
@@ -21,7 +20,7 @@ export class ExamProgress {
   }
   /** Seconds used so far. */
   get elapsed(): number {
-    return wholeSeconds(this.#exam.startTime) - this.remaining;
+    return this.#exam.startTime - this.remaining;
   }
   get answers(): StoredExam['answers'] {
     return this.stored?.answers ?? {};

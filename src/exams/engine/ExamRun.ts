@@ -11,7 +11,6 @@ import { countDown } from './countdown';
 import { ExamLog } from './ExamLog';
 import { ExamProgress } from './ExamProgress';
 import * as entries from './logEntries';
-import { wholeSeconds } from './readExam';
 import { sendAnswers } from './sendAnswers';
 
 /** Seconds. What a busy device may skip. */
@@ -63,7 +62,7 @@ export class ExamRun {
     const { remaining } = this.progress;
     this.progress.keepDraft();
     const userID = store.getState().userInfo.user?.id;
-    const isResumed = wholeSeconds(this.#exam.startTime) !== remaining;
+    const isResumed = this.#exam.startTime !== remaining;
     this.#log.write(...entries.openingEntries(this.#exam, this.#shown, userID, isResumed));
     void this.#log.send();
     this.#countFrom(remaining);

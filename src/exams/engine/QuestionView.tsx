@@ -30,7 +30,7 @@ export function QuestionView({ exam, run, index, show }: Props) {
   const answer = useAppSelector(
     ({ exam: { exams } }) => exams[exam.examCode]?.answers[question.questionCode] ?? noAnswer,
   );
-  const Question = examQuestions[Number(question.questionType) as keyof typeof examQuestions];
+  const Question = examQuestions[question.questionType];
   const mayGoBack = Boolean(exam.canUserGoBack);
   const keepAnswer = useCallback(
     (given: ExamAnswer) => run.progress.answer(question.questionCode, given),

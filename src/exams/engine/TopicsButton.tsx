@@ -5,15 +5,16 @@ import { useLanguage } from '@/core/language';
 import { sized, Text, useThemeColors, windowWidth } from '@/core/ui';
 import { Tooltip } from '@/core/ui/Tooltip';
 import type { ExamQuestion } from '../records';
+import { cleanTopic } from './topics';
 
 /** What a question is about, behind an icon; nothing where nobody has said so. */
 export function TopicsButton({ questionTopics }: Pick<ExamQuestion, 'questionTopics'>) {
   const { info } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
-  if (!questionTopics?.length) return null;
+  if (questionTopics.length === 0) return null;
   const lines = questionTopics.map(({ topicText }, index) => (
     <Text key={index} numberOfLines={2} style={[styles.line, { color, marginStart: 7 * index }]}>
-      • {decodeXML(topicText)}
+      • {decodeXML(cleanTopic(topicText))}
     </Text>
   ));
   return (

@@ -8,7 +8,7 @@ const typed = (text?: string | null) => (text ?? '').replace(/<(?=(?:dis|ic|es)>
 
 /** Each entry follows an "<ic>"; undefined for a kind that isn't sent. */
 function entriesOf({ questionType, options }: ExamQuestion, answer: ExamAnswer) {
-  switch (Number(questionType)) {
+  switch (questionType) {
     case types.standart:
     case types.trueFalse:
     case types.multiChoice:

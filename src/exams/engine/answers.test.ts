@@ -1,3 +1,5 @@
+import { examQuestion } from '@/net/records/exam';
+import { read } from '@/net/schema';
 import type { ExamAnswer, ExamQuestion } from '../records';
 import { getExamAnsweredNumber } from '../answered';
 import { getTotalAnswerString } from './answerString';
@@ -6,10 +8,10 @@ import { moveEntry, typedEntry } from './logEntries';
 import { cleanTopic } from './topics';
 
 const ask = (questionCode: number, questionType: unknown, ...codes: number[]) =>
-  ({
-    ...{ questionCode, questionType, questionText: '' },
-    options: codes.map((code) => ({ optionCode: code, blankCode: code + 100, optionText: '' })),
-  }) as ExamQuestion;
+  read(examQuestion, {
+    ...{ questionCode, questionType },
+    options: codes.map((code) => ({ optionCode: code, blankCode: code + 100 })),
+  })!;
 
 test.each<[string, ExamQuestion, ExamAnswer | undefined, string]>([
   ['one choice', ask(12, 0, 45, 46), { chosen: [45] }, '12<ic>45<dis>'],

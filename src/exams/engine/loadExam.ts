@@ -13,7 +13,7 @@ import { userTime } from '../userTime';
 import { getTotalAnswerString } from './answerString';
 import { encodeAnswers } from './encoding';
 import { ExamProgress } from './ExamProgress';
-import { initialDataOf, readExam, wholeSeconds } from './readExam';
+import { initialDataOf, readExam } from './readExam';
 import { isRefused, refusalText } from './refusal';
 
 /** A screen that waits for its exam; once it has closed, nothing that arrives counts. */
@@ -84,7 +84,7 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
     tell(visit, language.unexpectedError);
     return undefined;
   }
-  const known = store.getState().examQuestions.exams[examCode] as ExamRecord | undefined;
+  const known = readExam(store.getState().examQuestions.exams[examCode], unit);
   const stored = latest();
   // A server that never answers is waited for once, not at each question.
   const goOnOffline = (reason: unknown) => {
@@ -107,12 +107,12 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
   }
 
   if (!visit.isOpen) return undefined;
-  const exam = { ...readExam(reply), examCode };
-  if (exam.questions.length === 0) {
+  const exam = readExam(reply, unit);
+  if (!exam?.questions.length) {
     tell(visit, language.noData);
     return undefined;
   }
-  const remainingTime = wholeSeconds(exam.remainingTime);
+  const { remainingTime } = exam;
   const goesOn = stored?.examInitialData === examInitialData && !startsAgain;
   // Another page may have gone on with it meanwhile, or ended it.
   const present = latest();

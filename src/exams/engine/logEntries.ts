@@ -39,13 +39,10 @@ const typeCodes: Partial<Record<number, number>> = {
   [types.classic]: codes.classic,
   [types.gapFilling]: codes.gapFilling,
 };
-const convertQuestionType = (type: ExamQuestion['questionType']): string =>
-  String(typeCodes[Number(type)] ?? -1);
-
-const typeCode = ({ questionType }: ExamQuestion) => convertQuestionType(questionType);
+const typeCode = ({ questionType }: ExamQuestion) => String(typeCodes[questionType] ?? -1);
 
 const hasBlanks = ({ questionType }: ExamQuestion) =>
-  Number(questionType) === types.gapFilling || Number(questionType) === types.classic;
+  questionType === types.gapFilling || questionType === types.classic;
 
 /** Every question with its options, as the server's own list of them. */
 const codeList = (questions: readonly ExamQuestion[]) =>
@@ -110,7 +107,7 @@ export function typedEntry(question: ExamQuestion, answer: ExamAnswer = {}): Log
   if (!hasBlanks(question)) return undefined;
   const { options, questionCode: source } = question;
   const type = examLogTypes.logType_DoldurmaliSoruCevapSecmeIslemi;
-  if (Number(question.questionType) === types.classic) {
+  if (question.questionType === types.classic) {
     const { text = '' } = answer;
     const detail = `${typeCode(question)}_x_x__${text}`;
     return { type, source, from: text ? '1' : '0', to: options.length, detail };

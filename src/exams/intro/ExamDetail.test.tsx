@@ -6,6 +6,8 @@ import { store } from '@/core/store';
 import { setExam } from '@/core/store/exam';
 import * as calls from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
+import { examSummary } from '@/net/records/exam';
+import { read } from '@/net/schema';
 import { openScreen } from '@/testing/openScreen';
 import { press } from '@/testing/press';
 import ExamDetail from './ExamDetail';
@@ -20,7 +22,7 @@ const unit = {
 } as UnitRecord;
 const underWay: UnitRecord = { ...unit, completionStatus: 6 };
 const summary = { startTime: 600, remainingTime: '400', questionCount: 8, examInstruction: '' };
-const reply = (data: unknown) => ({ data }) as never;
+const reply = (data: unknown) => ({ data: read(examSummary, data) }) as never;
 
 beforeAll(() => registerFeatures([{ screens: { ExamDetail } }]));
 beforeEach(() => {
@@ -94,11 +96,8 @@ test('an exam without a break opens only when the user agrees', async () => {
   expect(screen.getByText('Exam')).toBeTruthy();
 });
 
-test.each([
-  ['no answer', () => server.getExamInfo.mockRejectedValueOnce(new Error())],
-  ['a text', () => server.getExamInfo.mockResolvedValueOnce(reply('Sorry'))],
-])('%s in place of a summary can be asked for again', async (_name, prepare) => {
-  prepare();
+test('a summary that did not come can be asked for again', async () => {
+  server.getExamInfo.mockRejectedValueOnce(new Error());
   await open();
   await press(language.retry);
   expect(screen.getByText('Fire drill')).toBeTruthy();

@@ -10,14 +10,14 @@ import { HtmlPart } from '@/core/ui/HtmlPart';
 import { useHeader } from '@/core/ui/headers';
 import { Loaded } from '@/core/ui/Loaded';
 import { ProgressBar } from '@/core/ui/ProgressBar';
-import type { UnitRecord } from '@/net/records';
+import type { ExamSummary, UnitRecord } from '@/net/records';
 import { getExamAnsweredNumber } from '../answered';
 import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import { ExamCard } from '../ExamCard';
 import { examStatusText } from '../examStatusText';
 import { ValueRow } from '@/core/ui/ValueRow';
 import { startOrContiuneToExam } from './startExam';
-import { getSpendedTime, type ExamSummary } from './summary';
+import { getSpendedTime } from './summary';
 import { useExamIntro } from './useExamIntro';
 
 /** The page in front of an exam. */

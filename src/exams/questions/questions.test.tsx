@@ -23,6 +23,7 @@ function draw(questionType: ExamQuestionTypes, letters: string, first: ExamAnswe
     questionCode: 1,
     questionType,
     questionText: 'Why?',
+    questionTopics: [],
     options: [...letters].map((optionText, place) => ({ optionCode: place + 1, optionText })),
   };
   function Host() {

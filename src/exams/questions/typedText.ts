@@ -15,7 +15,7 @@ const lastCharacter = 0x10ffff;
 
 /** What somebody typed into an exam, as its result has it. */
 export const typedIn = (option?: ExamResultOption): string =>
-  String(option?.input?.userAnswer ?? '').replace(/&#(\d{5,7});/g, (reference, digits) => {
+  (option?.input?.userAnswer ?? '').replace(/&#(\d{5,7});/g, (reference, digits) => {
     const number = Number(digits);
     const isSent = number >= firstSentByNumber && number <= lastCharacter;
     return isSent ? String.fromCodePoint(number) : reference;

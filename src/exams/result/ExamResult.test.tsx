@@ -4,8 +4,9 @@ import { language, languageTypes, setLanguage } from '@/core/language';
 import { Colors } from '@/core/ui';
 import * as calls from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
+import { examCriterion, examResultQuestion, unitResult } from '@/net/records/exam';
+import { read } from '@/net/schema';
 import { openScreen } from '@/testing/openScreen';
-import type { ExamResultQuestion } from '../records';
 import ExamResult from './ExamResult';
 import ExamResultDetail from './ExamResultDetail';
 import { countAnswers, criterionFigures } from './figures';
@@ -53,7 +54,7 @@ const unit = { id: 7, activity: 5 } as UnitRecord;
 beforeAll(() => registerFeatures([{ screens: { ExamResult, ExamResultDetail } }]));
 
 const open = async (data: object) => {
-  getQuestionCriteria.mockResolvedValue({ data } as never);
+  getQuestionCriteria.mockResolvedValue({ data: read(unitResult, data) } as never);
   openScreen('ExamResultDetail', { unit });
   await act(async () => undefined);
 };
@@ -95,18 +96,21 @@ test('every question can be looked at again', async () => {
 test('an exam without questions has nothing to look at; one that is missing can be asked for again', async () => {
   await open({ ...whole, exams: [], questions: [] });
   expect(screen.getByText(language.unexpectedError)).toBeTruthy();
-  getQuestionCriteria.mockResolvedValue({ data: { ...whole, questions: [] } } as never);
+  getQuestionCriteria.mockResolvedValue({
+    data: read(unitResult, { ...whole, questions: [] }),
+  } as never);
   await tap('button', language.retry);
   expect(screen.getAllByText('Fire drill')).toBeTruthy();
   expect(screen.queryByRole('button', { name: language.seeResults })).toBeNull();
 });
 
 test('figures of a criterion without questions or points', () => {
+  const figures = (fields: object) => criterionFigures(read(examCriterion, { id: 1, ...fields })!);
   expect(countAnswers([])).toEqual({ correct: 0, wrong: 0, empty: 0, other: 0 });
-  expect(criterionFigures({ id: 1, numOfTotal: 0, criterionScore: 5 }).average).toBe(0);
-  expect(criterionFigures({ id: 1, userScore: 5 }).share).toBe('0%');
+  expect(figures({ numOfTotal: 0, criterionScore: 5 }).average).toBe(0);
+  expect(figures({ userScore: 5 }).share).toBe('0%');
   setLanguage(languageTypes.turkish);
-  expect(criterionFigures({ id: 1, userScore: 2, criterionScore: 3 }).share).toBe('%66.67');
+  expect(figures({ userScore: 2, criterionScore: 3 }).share).toBe('%66.67');
 });
 
 test.each([
@@ -115,5 +119,8 @@ test.each([
   [{ score: 2, outOf: 5 }, '2 / 5', undefined],
   [null, '', undefined],
 ])('points of %j', (score, text, color) => {
-  expect(questionStatus({ status: 3, score } as ExamResultQuestion)).toEqual({ text, color });
+  expect(questionStatus(read(examResultQuestion, { id: 1, status: 3, score })!)).toEqual({
+    text,
+    color,
+  });
 });

@@ -44,7 +44,12 @@ export default function ExamResult() {
         <AllQuestions questions={questions} total={total} open={open} />
       ) : (
         <>
-          <OneQuestion key={index} question={question} total={total} />
+          <OneQuestion
+            key={index}
+            question={question}
+            number={question.order ?? index + 1}
+            total={total}
+          />
           <Moves index={index} isLast={index === questions.length - 1} open={open} />
         </>
       )}
@@ -57,16 +62,22 @@ const drawings = {
   [examResultQuestionTypes.matching]: MatchingQuestionResult,
 };
 
-function OneQuestion({ question, total }: { question: ExamResultQuestion; total: number }) {
+interface QuestionProps {
+  question: ExamResultQuestion;
+  number: number;
+  total: number;
+}
+
+function OneQuestion({ question, number, total }: QuestionProps) {
   const { question: title } = useLanguage();
   const { primaryTextColor } = useThemeColors();
   const { text, color = primaryTextColor } = questionStatus(question);
-  const Question = drawings[Number(question.type) as keyof typeof drawings];
+  const Question = drawings[question.type];
   return (
     <>
       <View style={styles.line}>
         <Text accessibilityRole="header" style={[styles.title, { color: primaryTextColor }]}>
-          {title} {question.order}
+          {title} {number}
           <Text style={styles.total}> / {total}</Text>
         </Text>
         <Text style={[styles.status, { color }]}>{text}</Text>
@@ -123,7 +134,7 @@ const AllQuestions = ({ questions, total, open }: AllProps) => (
     getItemLayout={questionRowLayout}
     renderItem={({ item, index }) => (
       <QuestionRow
-        place={`${item.order} / ${total}`}
+        place={`${item.order ?? index + 1} / ${total}`}
         html={convertEmptyBlanks(item)}
         isMarked={
           item.status === examSuccessStatus.correct || item.status === examSuccessStatus.wrong

@@ -3,7 +3,7 @@ import { unitSuccessStatusTypes as success } from '@/core/enumerations';
 import { turkishToUpper, useLanguage } from '@/core/language';
 import { convertAchievedPoint } from '@/core/text';
 import { Colors, fontFamily, sized, Text } from '@/core/ui';
-import type { ExamResultUnit } from '@/net/exams';
+import type { ExamResultUnit } from '@/net/records';
 import { ExamCard } from '../ExamCard';
 import { examStatusText } from '../examStatusText';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { convertAchievedPoint, getTextFromMinute, towardsEnd } from '@/core/text';
 import { fontFamily, sized, Text, useThemeColors } from '@/core/ui';
-import type { ExamCriterion } from '@/net/exams';
+import type { ExamCriterion } from '@/net/records';
 import { ValueRow } from '@/core/ui/ValueRow';
 import { countAnswers, criterionFigures } from './figures';
 import type { Result } from './loadResult';
@@ -47,7 +47,7 @@ function Criterion({ criterion }: { criterion: ExamCriterion }) {
       <Text accessibilityRole="header" style={[styles.heading, { color }]}>
         {[departmentName, courseName, subject, targetAudience].filter(Boolean).join(' / ')}
       </Text>
-      <ValueRow label={language.numberOfQuestions} value={numOfTotal ?? 0} />
+      <ValueRow label={language.numberOfQuestions} value={numOfTotal} />
       <ValueRow label={language.avarageQuestionPoint} value={average} />
       <ValueRow
         label={[correct, wrong, emptyAnswer, other].join(' / ')}
@@ -67,7 +67,7 @@ export function AboutExam({ result: { exam } }: Props) {
       <ValueRow
         icon={require('@assets/images/clockIcon.png')}
         label={examDuration}
-        value={getTextFromMinute(Number(exam.duration) || 0).trim()}
+        value={getTextFromMinute(exam.duration).trim()}
       />
       <ValueRow
         icon={require('@assets/images/questionIcon.png')}

@@ -1,11 +1,10 @@
-import {
-  getQuestionCriteria,
-  type ExamCriterion,
-  type ExamResultInfo,
-  type ExamResultUnit,
-} from '@/net/exams';
-import { recordsOf } from '@/net/recordsOf';
-import type { ExamResultQuestion } from '../records';
+import { getQuestionCriteria } from '@/net/exams';
+import type {
+  ExamCriterion,
+  ExamResultInfo,
+  ExamResultQuestion,
+  ExamResultUnit,
+} from '@/net/records';
 
 export interface Result {
   unit: ExamResultUnit;
@@ -17,20 +16,9 @@ export interface Result {
 
 export async function loadResult(unitId: number): Promise<Result> {
   const { data } = await getQuestionCriteria(unitId);
+  const { unit, questionCriteria, questions } = data;
   const [exam] = data.exams;
   if (!exam) throw new Error('No exam came');
-  const ids = Array.isArray(exam.criteria) ? exam.criteria : [];
-  return {
-    unit: data.unit ?? {},
-    exam,
-    criteria: data.questionCriteria.filter(({ id }) => ids.includes(id)),
-    questions: (data.questions as unknown as ExamResultQuestion[]).map((question) => ({
-      ...question,
-      title: String(question.title ?? ''),
-      options: recordsOf(question.options).map((option) => ({
-        ...option,
-        title: String(option.title ?? ''),
-      })),
-    })),
-  };
+  const criteria = questionCriteria.filter(({ id }) => exam.criteria.includes(id));
+  return { unit, exam, criteria, questions };
 }

@@ -1,11 +1,13 @@
 export type * from './activity';
 export type * from './attachment';
 export type * from './comment';
+export type * from './exam';
 export type * from './home';
 export type * from './profile';
 export type * from './recommendation';
 export type * from './search';
 export type * from './social';
+export type * from './survey';
 export type * from './unit';
 
 /** A record that is kept and handed on whole; who reads more of it names its fields there. */

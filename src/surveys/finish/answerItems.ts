@@ -19,6 +19,5 @@ export const answerItems = (questions: readonly AnsweredSurveyQuestion[]) =>
     sessionID: question.sessionID,
     questionOrder: question.questionOrder,
     // Written beside the options, as an answer of the user's own.
-    opOther:
-      Number(question.questionType) !== surveyQuestionTypes.classic && question.userComment !== '',
+    opOther: question.questionType !== surveyQuestionTypes.classic && question.userComment !== '',
   }));

@@ -31,7 +31,7 @@ test.each<[string, Partial<AnsweredSurveyQuestion>, object | undefined]>([
   ['compulsory but hidden', { isCompulsory: true, isPassive: true, userComment: 'a' }, undefined],
   ['hidden and answered', { isPassive: true, selectedOptions: [4] }, { selectedOptions: [4] }],
   ['an own answer', { userComment: 'tea' }, { userComment: 'tea', opOther: true }],
-  ['a text', { questionType: '5', userComment: 'tea' }, { questionType: '5', opOther: false }],
+  ['a text', { questionType: 5, userComment: 'tea' }, { questionType: 5, opOther: false }],
 ])('%s: what the server gets', (_name, fields, expected) => {
   const [item] = answerItems([{ ...question, ...fields }]);
   if (expected) expect(item).toMatchObject(expected);

@@ -1,6 +1,5 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { SurveyQuestionTypes } from '@/core/enumerations';
 import { fontFamily, sized, StyleVariables, Text, useThemeColors } from '@/core/ui';
 import { PartBoundary } from '@/core/ui/PartBoundary';
 import { isFreeAnswer } from './answers';
@@ -27,7 +26,7 @@ export const QuestionView = memo(function QuestionView(props: Props) {
   const { primaryTextColor: color, questionSeperator } = useThemeColors();
   const question = form.questions[place]!;
   const answer = useAnswer(form, place);
-  const Options = surveyQuestions[Number(question.questionType) as SurveyQuestionTypes];
+  const Options = surveyQuestions[question.questionType];
   const actions = useMemo(
     () => ({
       onChoose: (code: number) => {

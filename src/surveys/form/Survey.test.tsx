@@ -5,12 +5,14 @@ import { NavigationService } from '@/core/navigation';
 import { canBeShown } from '@/core/session/unshownSurveys';
 import { store } from '@/core/store';
 import { startBackKey } from '@/platform/back';
+import { surveyRecord } from '@/net/records/survey';
+import { read, type Sent } from '@/net/schema';
 import { openScreen } from '@/testing/openScreen';
 import { modals } from '@/core/store/modal';
 import { feature } from '../feature';
-import type { SurveyInfo, SurveyParams, SurveyRow } from '../records';
+import type { SurveyInfo, SurveyParams, SurveyRecord, SurveyRow } from '../records';
 
-const row = (id: number, optionText: string, fields: Partial<SurveyRow> = {}): SurveyRow => ({
+const row = (id: number, optionText: string, fields: Sent<SurveyRow> = {}): Sent<SurveyRow> => ({
   ...{ id, type: 2, questionText: `Question no. ${id}`, surveyQuestionOrder: id, groupCode: -1 },
   ...{ optionCode: id * 10 + optionText.length, optionText, optionOrder: optionText.length },
   ...fields,
@@ -23,9 +25,10 @@ const connectedQuestions = [1, 3].map((questionCode) => ({
   ...{ questionCode, connectedQuestionCode: 2, connectedOptionCode: 22 },
 }));
 
-function open(info: SurveyInfo, params: Partial<SurveyParams> = {}) {
+function open(info: SurveyInfo, sent: Sent<SurveyRecord> = {}, params?: Partial<SurveyParams>) {
   const survey = { ...ids, info: { surveyName: 'Canteen', ...info } };
-  return openScreen('Survey', { survey, questions, connectedQuestions, ...params });
+  const record = read(surveyRecord, { survey, questions, connectedQuestions, ...sent })!;
+  return openScreen('Survey', { ...record, ...params });
 }
 const tap = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const choose = (name: string) => fireEvent.click(screen.getByRole('radio', { name }));
@@ -100,7 +103,7 @@ test.each([
 ])('a scale of %s', (_name, texts, hasEnds) => {
   const rows = texts.map((text, place) =>
     row(1, text, {
-      ...{ type: '3', optionCode: place, optionOrder: place + 1 },
+      ...{ type: 3, optionCode: place, optionOrder: place + 1 },
       optionExplanation: place === 0 ? 'Never' : null,
     }),
   );
@@ -114,7 +117,7 @@ test('a compulsory survey stays, another is left and postponed', async () => {
   await pressBack();
   expect(screen.getByText('Canteen')).toBeTruthy();
   cleanup();
-  open({}, { surveyType: 0, hideSurveyData: { type: 'add', data: entry } });
+  open({}, {}, { surveyType: 0, hideSurveyData: { type: 'add', data: entry } });
   await pressBack();
   expect(screen.queryByText('Question no. 4')).toBeNull();
   expect(store.getState().survey.hiddenSurveys).toEqual([entry]);

@@ -1,7 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { createListeners } from '@/core/listeners';
 import type { ConnectionRule } from '@/core/rules/surveyQuestions';
-import { recordsOf } from '@/net/recordsOf';
 import type { AnsweredSurveyQuestion, SurveyQuestion, SurveyRecord } from '../records';
 import { choose, settle, storedAnswers, type FormAnswer, type FormState } from './answers';
 import { convertQuestions } from './convertQuestions';
@@ -16,7 +15,7 @@ export class SurveyForm {
 
   constructor(record: Omit<SurveyRecord, 'survey'>) {
     this.questions = convertQuestions(record);
-    this.#rules = recordsOf(record.connectedQuestions);
+    this.#rules = record.connectedQuestions;
     this.#stored = settle(this.#rules, storedAnswers(this.questions, record));
     this.#state = this.#stored;
   }

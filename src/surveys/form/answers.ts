@@ -4,7 +4,6 @@ import {
   surveyQuestionActivePassiveControl,
   type ConnectionRule,
 } from '@/core/rules/surveyQuestions';
-import { recordsOf } from '@/net/recordsOf';
 import type { SurveyAnswer, SurveyOption, SurveyQuestion, SurveyRecord } from '../records';
 
 export interface FormAnswer extends SurveyAnswer {
@@ -21,16 +20,14 @@ type Rules = readonly ConnectionRule[];
 
 export function storedAnswers(
   questions: readonly SurveyQuestion[],
-  record: Pick<SurveyRecord, 'userOptionAnswers' | 'userCommentAnswers'>,
+  { userOptionAnswers, userCommentAnswers }: Omit<SurveyRecord, 'survey'>,
 ): FormAnswer[] {
-  const options = recordsOf(record.userOptionAnswers);
-  const comments = recordsOf(record.userCommentAnswers);
   return questions.map(({ questionNo }) => ({
     questionNo,
-    selectedOptions: options
+    selectedOptions: userOptionAnswers
       .filter(({ id }) => id === questionNo)
       .map(({ opitonCode }) => opitonCode),
-    userComment: String(comments.findLast(({ id }) => id === questionNo)?.comment ?? ''),
+    userComment: userCommentAnswers.findLast(({ id }) => id === questionNo)?.comment ?? '',
   }));
 }
 
@@ -54,12 +51,12 @@ export function settle(rules: Rules, answers: readonly FormAnswer[]): FormState 
 
 /** An option without a text lets the user write one. */
 export const isFreeAnswer = ({ questionType }: SurveyQuestion, option?: SurveyOption): boolean =>
-  (Number(questionType) === types.standard || Number(questionType) === types.multichoice) &&
+  (questionType === types.standard || questionType === types.multichoice) &&
   option?.optionText === '';
 
 function emptiesText(question: SurveyQuestion, optionCode: number): boolean {
   const option = question.answers.find((each) => each.optionCode === optionCode);
-  return Number(question.questionType) === types.standard || isFreeAnswer(question, option);
+  return question.questionType === types.standard || isFreeAnswer(question, option);
 }
 
 /** The answers after a tap on an option; a second tap takes it back. */
@@ -72,7 +69,7 @@ export function choose(
 ): FormState {
   const before = answers[place]!;
   const { selectedOptions } = before;
-  const takesMany = Number(question.questionType) === types.multichoice;
+  const takesMany = question.questionType === types.multichoice;
   const others = takesMany ? selectedOptions.filter((code) => code !== optionCode) : [];
   const after = {
     ...before,

@@ -1,4 +1,3 @@
-import { recordsOf } from '@/net/recordsOf';
 import type { SurveyOption, SurveyQuestion, SurveyRecord, SurveyRow } from '../records';
 import { groupBySession, repeatForSessions } from './sessions';
 import { readText } from './readText';
@@ -7,22 +6,22 @@ import { nameGroups } from './groupNames';
 const byOrder = (a: SurveyQuestion, b: SurveyQuestion) => a.questionOrder - b.questionOrder;
 
 /** The server's rows as the questions of the form, in the order in which they are asked. */
-export function convertQuestions(
-  record: Pick<SurveyRecord, 'questions' | 'activityUnit'>,
-): SurveyQuestion[] {
-  const sessions = recordsOf(record.activityUnit?.sessions);
-  const sorted = questionsOf(record.questions).sort(byOrder);
-  const repeated = repeatForSessions(sorted, record.activityUnit ? sessions : undefined);
+export function convertQuestions({
+  questions,
+  activityUnit,
+}: Pick<SurveyRecord, 'questions' | 'activityUnit'>): SurveyQuestion[] {
+  const sessions = activityUnit?.sessions;
+  const sorted = questionsOf(questions).sort(byOrder);
+  const repeated = repeatForSessions(sorted, sessions);
   const named = nameGroups(repeated.sort(byOrder));
-  return sessions.length > 0
+  return sessions?.length
     ? groupBySession(named, sessions)
     : named.map((question) => ({ ...question, groupNameTitle: question.groupName }));
 }
 
 function questionsOf(rows: SurveyRecord['questions']): SurveyQuestion[] {
   const byCode = new Map<number, SurveyRow[]>();
-  for (const row of recordsOf(rows, ({ id }) => id !== undefined && id !== null))
-    byCode.set(row.id, [...(byCode.get(row.id) ?? []), row]);
+  for (const row of rows) byCode.set(row.id, [...(byCode.get(row.id) ?? []), row]);
   return [...byCode.values()].map(questionOf);
 }
 
@@ -30,22 +29,21 @@ function questionOf(rows: SurveyRow[]): SurveyQuestion {
   const row = rows[0]!;
   const { text: questionText, isHtml: questionTextContainsHtml } = readText(row.questionText);
   const grid = readText(row.gridMetinMetni);
-  const groupRepetitionStatus = row.groupRepetitionStatus ?? 0;
-  const sessionInfo = row.sessionInfo ?? -1;
+  const { groupRepetitionStatus, sessionInfo } = row;
   return {
     questionNo: row.id,
     questionType: row.type,
-    isCompulsory: Boolean(row.isCompulsory),
+    isCompulsory: row.isCompulsory,
     answers: optionsOf(rows),
     questionText,
     questionTextContainsHtml,
-    gridMetinMetni: row.gridMetinMetni ?? '',
+    gridMetinMetni: row.gridMetinMetni,
     gridMetinTitle: grid.text,
     gridMetinTitleContainsHtml: grid.isHtml,
-    questionOrder: Number(row.surveyQuestionOrder) || 0,
-    questionGrup: row.groupCode ?? -1,
+    questionOrder: row.surveyQuestionOrder,
+    questionGrup: row.groupCode,
     groupType: row.groupType,
-    groupName: row.groupName ?? '',
+    groupName: row.groupName,
     groupRepetitionStatus,
     sessionInfo,
     sessionID: groupRepetitionStatus === 0 ? -1 : sessionInfo,

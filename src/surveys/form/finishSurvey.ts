@@ -12,7 +12,7 @@ const information = 0;
 function returnSurveyObject(params: SurveyParams): PostedSurvey {
   const { survey, operationType, ownerOfTheSurveyAnsweredByTheManager: userID } = params;
   const { surveyID, activityID, unitID, info } = survey;
-  const isOfActivity = ![information, participation].includes(Number(info.surveyType));
+  const isOfActivity = info.surveyType !== information && info.surveyType !== participation;
   return {
     surveyID,
     operationType,

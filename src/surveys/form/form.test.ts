@@ -1,6 +1,7 @@
 import { language, languageTypes, setLanguage } from '@/core/language';
-import type { ConnectionRule } from '@/core/rules/surveyQuestions';
-import type { SurveyParams, SurveyRow } from '../records';
+import { surveyRecord } from '@/net/records/survey';
+import { read, type Sent } from '@/net/schema';
+import type { SurveyRecord, SurveyRow } from '../records';
 import { convertQuestions } from './convertQuestions';
 import { finishData } from './finishSurvey';
 import { titleText } from './groupNames';
@@ -10,8 +11,14 @@ import { SurveyForm } from './SurveyForm';
 
 beforeAll(() => setLanguage(languageTypes.english));
 
+type Sending = Sent<SurveyRecord>;
+const recordOf = (sent: Sending) =>
+  read(surveyRecord, { survey: { surveyID: 4, info: {} }, ...sent })!;
+const asked = (sent: Sending) => convertQuestions(recordOf(sent));
+const openForm = (sent: Sending) => new SurveyForm(recordOf(sent));
+
 /** Every question has the options 1, 2 and 3. */
-const question = (id: number, fields: Partial<SurveyRow> = {}): SurveyRow[] =>
+const question = (id: number, fields: Sent<SurveyRow> = {}): Sent<SurveyRow>[] =>
   [1, 2, 3].map((optionCode) => ({
     ...{ id, type: 0, questionText: `Q${id}`, surveyQuestionOrder: id, groupCode: -1 },
     ...{ optionCode, optionText: `Option ${optionCode}`, optionOrder: optionCode, ...fields },
@@ -42,7 +49,7 @@ test('rows become questions with their options, however they are mixed', () => {
     { ...second[1]!, optionOrder: -1 },
     second[2]!,
   ];
-  const questions = convertQuestions({ questions: rows });
+  const questions = asked({ questions: rows });
   expect(numbers(questions)).toEqual([1, 2]);
   expect(questions[1]!.answers.map(({ optionCode }) => optionCode)).toEqual([1, 3, 2]);
 });
@@ -53,8 +60,8 @@ test('a repeated group stands there session by session, each under its title', (
     ...question(2, { ...group('Room', 7), ...every }),
     ...question(3),
   ];
-  const titles = (activityUnit?: object) =>
-    convertQuestions({ questions: rows, activityUnit }).map((each) => [
+  const titles = (activityUnit?: Sending['activityUnit']) =>
+    asked({ questions: rows, activityUnit }).map((each) => [
       each.questionNo,
       each.questionOrder,
       each.sessionID,
@@ -80,13 +87,13 @@ test.each([
   [0, 'Room (You are answering 2. session place )'],
 ])('a session named by %s', (sessionInfo, title) => {
   const rows = question(1, { ...group('Room', 7), groupRepetitionStatus: 1, sessionInfo });
-  const questions = convertQuestions({ questions: rows, activityUnit: { sessions } });
+  const questions = asked({ questions: rows, activityUnit: { sessions } });
   expect(questions[1]!.groupNameTitle).toBe(title);
 });
 
 test('titles and grid texts stand above the first question that shows', () => {
   const grid = { gridMetinMetni: 'How was' };
-  const questions = convertQuestions({
+  const questions = asked({
     questions: [
       ...question(1, { ...group('A', 1), ...grid }),
       ...question(2, { ...group('A', 1), ...grid }),
@@ -111,21 +118,23 @@ test.each([
   ['First<br />second', 'First\nsecond', false],
   ['<style>p{}</style><span>Red</span>', 'Red', false],
   ['<p style="color:red">Red</p>', '<p style="color:red">Red</p>', true],
-  [null, '', false],
 ])('the text %s', (received, text, isHtml) => {
   expect(readText(received)).toEqual({ text, isHtml });
 });
 
-const rule = (questionCode: number, connectedQuestionCode: number, connectedOptionCode: number) =>
-  ({ questionCode, connectedQuestionCode, connectedOptionCode }) as ConnectionRule;
+const rule = (
+  questionCode: number,
+  connectedQuestionCode: number,
+  connectedOptionCode: number,
+) => ({ questionCode, connectedQuestionCode, connectedOptionCode });
 
-function formOf(type: number, connectedQuestions: ConnectionRule[]) {
+function formOf(type: 0 | 1, connectedQuestions: Sending['connectedQuestions']) {
   const questions = [
     ...question(1, { type }),
-    ...question(2, { type: '5' }),
+    ...question(2, { type: '5' as never }),
     ...question(3, { type: 1 }),
   ];
-  return new SurveyForm({ questions, connectedQuestions });
+  return openForm({ questions, connectedQuestions });
 }
 const answersOf = (form: SurveyForm) =>
   form.answeredQuestions().map((each) => each.userComment || each.selectedOptions.join());
@@ -145,7 +154,7 @@ test('another choice hides and empties what hung on the first', () => {
 
 test('what was written for one session survives another choice for the next', () => {
   const inRoom = { ...group('Room', 7), ...every };
-  const form = new SurveyForm({
+  const form = openForm({
     questions: [...question(1, inRoom), ...question(2, { ...inRoom, type: 5 })],
     activityUnit: { sessions },
     connectedQuestions: [rule(2, 1, 1)],
@@ -173,10 +182,10 @@ test('of several choices a further one empties nothing, one taken back what hung
 test.each([
   [0, ''],
   [1, 'mine'],
-])('a free answer of type %s after another tap', (type, text) => {
+] as const)('a free answer of type %s after another tap', (type, text) => {
   const questions = question(1, { type });
   questions[2]!.optionText = '';
-  const form = new SurveyForm({ questions });
+  const form = openForm({ questions });
   form.choose(0, 3);
   form.write(0, 'mine');
   form.choose(0, 1);
@@ -195,7 +204,7 @@ test('a change leaves the other answers, and what is shown, as they are', () => 
 });
 
 test('stored answers come back, in every copy, but not where the question is hidden', () => {
-  const form = new SurveyForm({
+  const form = openForm({
     questions: [...question(1, { ...group('Room', 7), ...every }), ...question(2)],
     activityUnit: { sessions },
     userOptionAnswers: [1, 2].map((opitonCode) => ({ id: 1, opitonCode })),
@@ -215,8 +224,9 @@ test.each([
   [1, 12, { surveyID: 4, operationType: 2, userID: 12, activityID: 5, unitID: 6 }],
 ])('the end of a survey of type %s', (surveyType, owner, posted) => {
   const survey = { surveyID: 4, activityID: 5, unitID: 6, info: { surveyType } };
-  const params: SurveyParams = {
-    ...{ survey, operationType: 2, ownerOfTheSurveyAnsweredByTheManager: owner },
+  const params = {
+    ...recordOf({ survey }),
+    ...{ operationType: 2, ownerOfTheSurveyAnsweredByTheManager: owner },
   };
   const form = formOf(0, [rule(2, 1, 1)]);
   form.choose(2, 1);

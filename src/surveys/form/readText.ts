@@ -10,8 +10,7 @@ export interface ReadText {
 }
 
 /** Most texts of a survey need no page of their own, however they are wrapped. */
-export function readText(received: unknown): ReadText {
-  const text = String(received ?? '');
+export function readText(text: string): ReadText {
   if (!isHtml(text)) return { text, isHtml: false };
   const plain = fixUmlauts(text)
     .replace(sheets, '')

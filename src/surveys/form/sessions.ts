@@ -1,6 +1,5 @@
 import { language, replaceWith, replaceWithMultiple } from '@/core/language';
 import { fullName, withCommas } from '@/core/text';
-import { recordsOf } from '@/net/recordsOf';
 import type { SurveyQuestion, SurveySession } from '../records';
 import { isUnnamed } from './groupNames';
 
@@ -34,14 +33,12 @@ export function repeatForSessions(
   return [...plain!, ...repeated!, ...ungrouped!];
 }
 
-const facilityOf = (session: SurveySession) => recordsOf(session.halls)[0]?.facilityName ?? '';
+const facilityOf = (session: SurveySession) => session.halls[0]?.facilityName ?? '';
 
 function sessionText(question: SurveyQuestion, session: SurveySession): string {
   const { sessionID, sessionInfo, groupRepetitionStatus } = question;
   if (sessionInfo === 1) {
-    const names = recordsOf(session.instructorList).map(({ personalInfo }) =>
-      fullName(personalInfo),
-    );
+    const names = session.instructorList.map(({ personalInfo }) => fullName(personalInfo));
     const values = [sessionID, withCommas(names)];
     return replaceWithMultiple(language.answeringSurveySessionForInstructor, values);
   }

@@ -6,9 +6,9 @@ import { fontFamily, sized, GreyText, Text, useThemeColors } from '@/core/ui';
 import { SurveyPicture } from '../SurveyPicture';
 
 interface Props {
-  picture?: string | null;
-  name?: string | null;
-  endsOn?: string | null;
+  picture?: string;
+  name?: string;
+  endsOn?: string;
   params: SurveyDetailParams;
 }
 

@@ -1,20 +1,19 @@
 import { Fragment } from 'react';
 import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
-import { recordsOf } from '@/net/recordsOf';
+import type { BudgetSurvey } from '@/net/records';
 import { ActivityRow, CourseRow, KindRow } from './FactRow';
 import { IntroHead } from './IntroHead';
-import type { ParticipationSurvey } from './loadIntro';
 import { SessionCards } from './SurveySessionCard';
 
 interface Props {
-  record: ParticipationSurvey;
+  record: BudgetSurvey;
   params: SurveyDetailParams;
 }
 
 export function ParticipationFacts({ record, params }: Props) {
   const { activity, activityPhotoUrl, activityEndDate } = record;
   // A unit that comes again stands in its first place, as it came last.
-  const units = new Map(recordsOf(record.units).map((unit) => [unit.unitCode, unit]));
+  const units = new Map(record.units.map((unit) => [unit.unitCode, unit]));
   return (
     <>
       <IntroHead

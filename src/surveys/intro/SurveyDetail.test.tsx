@@ -6,6 +6,8 @@ import { NavigationService } from '@/core/navigation';
 import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
 import { canBeShown } from '@/core/session/unshownSurveys';
 import { store } from '@/core/store';
+import { budgetSurvey, surveyRecord } from '@/net/records/survey';
+import { read } from '@/net/schema';
 import * as calls from '@/net/surveys';
 import { openScreen } from '@/testing/openScreen';
 import SurveyDetail from './SurveyDetail';
@@ -22,7 +24,9 @@ beforeAll(() => registerFeatures([{ screens: { SurveyDetail } }]));
 beforeEach(() => {
   jest.resetAllMocks();
   jest.useFakeTimers();
-  server.getSurveyInfo.mockResolvedValue(reply({ surveySideLoaded: { survey } }));
+  server.getSurveyInfo.mockResolvedValue(
+    reply({ surveySideLoaded: read(surveyRecord, { survey }) }),
+  );
 });
 afterEach(() => jest.useRealTimers());
 
@@ -65,7 +69,9 @@ test.each([
     { unitCode: 2, unitName: 'Second' },
     { unitCode: 1, unitName: 'First again', sessions },
   ];
-  server.getActivityParticipationSurvey.mockResolvedValue(reply({ budgetSurvey: { units } }));
+  server.getActivityParticipationSurvey.mockResolvedValue(
+    reply({ budgetSurvey: read(budgetSurvey, { units }) }),
+  );
   await open({ surveyType: -1, activityID });
   expect(server.getActivityParticipationSurvey).toHaveBeenCalledWith(asked);
   expect(screen.queryByText('First')).toBeNull();

@@ -7,17 +7,16 @@ import { fullName } from '@/core/text';
 import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
 import { FoldArrow } from '@/core/ui/FoldArrow';
 import { ValueRow } from '@/core/ui/ValueRow';
-import { recordsOf } from '@/net/recordsOf';
 import type { SurveySession } from '../records';
 import { FactRow } from './FactRow';
 
 interface ListProps {
-  sessions?: SurveySession[] | null;
+  sessions?: SurveySession[];
   surveyID?: number;
 }
 
 export const SessionCards = ({ sessions, surveyID }: ListProps) =>
-  recordsOf(sessions).map((item, index) => (
+  sessions?.map((item, index) => (
     <SurveySessionCard key={index} item={item} index={index} surveyID={surveyID} />
   ));
 
@@ -46,13 +45,13 @@ function SurveySessionCard({ item, index, surveyID }: Props) {
 
 function Details({ item, surveyID }: Omit<Props, 'index'>) {
   const { start, end, sessionPlace, instructor } = useLanguage();
-  const people = recordsOf(item.instructorList).flatMap(({ personalInfo }) => personalInfo ?? []);
+  const people = item.instructorList.flatMap(({ personalInfo }) => personalInfo ?? []);
   const calendar = require('@assets/images/calendarIcon.png');
   return (
     <>
       <FactRow icon={calendar} label={start} value={dateTimeText(item.startDate)} />
       <FactRow icon={calendar} label={end} value={dateTimeText(item.endDate)} />
-      {recordsOf(item.halls).map(({ hallName, facilityName }, place) => (
+      {item.halls.map(({ hallName, facilityName }, place) => (
         <FactRow
           key={place}
           icon={require('@assets/images/placeIcon.png')}

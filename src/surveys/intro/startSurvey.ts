@@ -13,14 +13,8 @@ export function startSurvey({ survey, participation }: Intro, params: SurveyDeta
       ...isFromList,
     });
   if (!survey) return;
-  const { userOptionAnswers, userCommentAnswers, connectedQuestions } = survey;
   void NavigationService.navigate('Survey', {
-    survey: survey.survey,
-    questions: survey.questions,
-    activityUnit: survey.activityUnit,
-    userOptionAnswers,
-    userCommentAnswers,
-    connectedQuestions,
+    ...survey,
     operationType: survey.survey.operationType,
     surveyType: params.surveyType,
     hideSurveyData: params.hideSurveyData,

@@ -3,7 +3,6 @@ import { NavigationService } from '@/core/navigation';
 import { ask } from '@/core/session/ask';
 import { getSurveyInfo } from '@/net/surveys';
 import { sendClickUserLog } from '@/net/usageLogs';
-import type { SurveyRecord } from '../records';
 import type { Poll } from './polls';
 
 const none = -1;
@@ -21,18 +20,17 @@ export async function openPoll(poll: Poll, ItemOrder: number): Promise<void> {
     });
   const reply = await ask(() => getSurveyInfo(surveyID, activity || none, unitID, operationType));
   if (!reply) return;
-  const record = reply.data?.surveySideLoaded as SurveyRecord | null | undefined;
   const owner = myUser?.id && myUser.name && myUser.surname ? myUser : undefined;
   void NavigationService.navigate('SurveyDetail', {
     surveyID,
     unitID,
     operationType,
-    surveyType: poll.surveyType ?? undefined,
-    activityID: activity ?? undefined,
+    surveyType: poll.surveyType,
+    activityID: activity,
     numberOfQuestions: poll.numberOfQuestions,
     notAnswered: poll.notAnswered,
     fromSurveyList: true,
-    isCompulsory: record?.survey?.info?.isCompulsory,
+    isCompulsory: reply.data.surveySideLoaded?.survey.info.isCompulsory,
     ownerOfTheSurveyAnsweredByTheManager: owner?.id,
     ownerNameOfTheSurveyAnsweredByTheManager: owner?.name,
     ownerSurnameOfTheSurveyAnsweredByTheManager: owner?.surname,

@@ -1,15 +1,17 @@
+import { pollListReply } from '@/net/records/survey';
+import { readAs } from '@/net/schema';
 import { getSurveyList } from '@/net/surveys';
 import { beginning, loadPolls, resolved } from './polls';
 
 jest.mock('@/net/surveys');
 const server = jest.mocked(getSurveyList);
+const reply = (data: unknown) => readAs(pollListReply, Promise.resolve({ data } as never));
 
 /** 12 to answer and 3 that were answered. */
 function answer(skip: number, isOpen: boolean) {
   const ids = Array.from({ length: isOpen ? 12 : 3 }, (_, index) => index + (isOpen ? 1 : 101));
-  return {
-    data: { polls: ids.slice(skip, skip + 10).map((surveyID) => ({ surveyID, title: 'Lunch' })) },
-  } as never;
+  const polls = ids.slice(skip, skip + 10).map((surveyID) => ({ surveyID, title: 'Lunch' }));
+  return reply({ polls });
 }
 beforeEach(() =>
   server
@@ -49,7 +51,7 @@ test('after a failure only the list that failed is asked for again', async () =>
 });
 
 test.each([null, 'Sorry', {}])('%j in place of the first page is a failure', async (data) => {
-  server.mockResolvedValueOnce({ data } as never);
+  server.mockReturnValueOnce(reply(data));
   await expect(loadPolls(beginning({ keyword: '' }))).rejects.toThrow();
 });
 
@@ -61,8 +63,8 @@ test('surveys are shown with the names beside them, whatever gaps the lists have
     { surveyID: 2, title, activity: 9 },
   ];
   const activities = [null, { id: 5, title: 'Tea' }];
-  server.mockResolvedValueOnce({ data: { polls, activities, users: 'none' } } as never);
-  server.mockResolvedValueOnce({ data: { polls: [] } } as never);
+  server.mockReturnValueOnce(reply({ polls, activities, users: 'none' }));
+  server.mockReturnValueOnce(reply({ polls: [] }));
   const { brought } = await loadPolls(beginning({ keyword: '' }));
   const shown = resolved(brought).map(({ surveyID, myActivity }) => [surveyID, myActivity?.title]);
   expect(shown).toEqual([

@@ -1,5 +1,5 @@
-import { isNamed, recordsOf } from '@/net/recordsOf';
-import { getSurveyList, type PollListReply, type PollRecord } from '@/net/surveys';
+import type { PollListReply, PollRecord } from '@/net/records';
+import { getSurveyList } from '@/net/surveys';
 
 export interface Question {
   keyword: string;
@@ -20,7 +20,7 @@ export interface Position {
   ended: readonly ListName[];
 }
 
-type Names = Record<'users' | 'activities' | 'courses', { id: number }[]>;
+type Names = Pick<PollListReply, 'users' | 'activities' | 'courses'>;
 
 /** What the replies have brought, the names beside the surveys included. */
 export interface Brought {
@@ -47,18 +47,10 @@ async function fetchPage({ question, skip }: Position, list: ListName) {
   const { keyword, kind } = question;
   const isOpen = list === 'open';
   const { data } = await getSurveyList(keyword, kind, skip, take, isOpen ? undefined : false);
-  if (!Array.isArray(data?.polls)) throw new Error('No surveys came');
-  const { polls, users, activities, courses } = data;
+  const { polls, ...names } = data;
   const brought: Brought = {
-    polls: recordsOf(polls, ({ surveyID, title }) => isNamed(surveyID, title)).map((poll) => ({
-      ...poll,
-      notAnswered: isOpen,
-    })),
-    names: {
-      users: recordsOf(users),
-      activities: recordsOf(activities),
-      courses: recordsOf(courses),
-    },
+    polls: polls.flatMap((poll) => (poll ? { ...poll, notAnswered: isOpen } : [])),
+    names,
   };
   return { brought, isEnd: polls.length === 0 };
 }
@@ -101,7 +93,7 @@ export async function loadPolls(from: Position): Promise<PollPage> {
   };
 }
 
-type NameOf<K extends keyof Names> = NonNullable<PollListReply[K]>[number];
+type NameOf<K extends keyof Names> = Names[K][number];
 
 /** A survey with what it is about. */
 export interface Poll extends PollRecord {
@@ -112,12 +104,12 @@ export interface Poll extends PollRecord {
 }
 
 export function resolved({ polls, names }: Brought): Poll[] {
-  const find = <K extends keyof Names>(kind: K, id?: number | null) =>
-    names[kind].find((entry) => entry.id === id) as NameOf<K> | undefined;
+  const find = <T extends { id: number }>(entries: T[], id?: number) =>
+    entries.find((entry) => entry.id === id);
   return polls.map((poll) => ({
     ...poll,
-    myUser: find('users', poll.user),
-    myActivity: find('activities', poll.activity),
-    myCourse: find('courses', poll.course),
+    myUser: find(names.users, poll.user),
+    myActivity: find(names.activities, poll.activity),
+    myCourse: find(names.courses, poll.course),
   }));
 }

@@ -2,15 +2,16 @@ import { fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { store } from '@/core/store';
+import { budgetSurvey } from '@/net/records/survey';
+import { read } from '@/net/schema';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from '../feature';
-import type { BudgetSurvey } from './records';
 
 registerFeatures([feature]);
 
 const unset = '0001-01-01T00:00:00';
 
-const survey: BudgetSurvey = {
+const survey = read(budgetSurvey, {
   activityID: 1003,
   activity: 'Certified First Aid',
   activityStartDate: '2026-05-04T09:00:00',
@@ -25,7 +26,7 @@ const survey: BudgetSurvey = {
     { id: 8, name: '<b>Harbour House</b>', mapUrl: 'https://maps.example/8' },
     { id: 9, name: 'Dock Hotel', mapUrl: '-' },
   ],
-};
+})!;
 
 const press = (text: string, place = 0) => fireEvent.click(screen.getAllByText(text)[place]!);
 

@@ -19,12 +19,6 @@ export interface QuestionArray extends BudgetSurvey {
   questionAccomodationPlace: { label: string; choices: Facility[] };
 }
 
-const citiesOf = ({ cities }: BudgetSurvey): Choice[] =>
-  (cities ?? []).flatMap((city) => (city?.name ? [{ label: city.name, value: city.id }] : []));
-
-const facilitiesOf = ({ facilities }: BudgetSurvey): Facility[] =>
-  facilities?.filter((facility) => facility?.name) ?? [];
-
 /** The server says which questions it has; their texts are the app's. */
 export function convertBudgetSurveyData(
   survey: BudgetSurvey,
@@ -39,19 +33,19 @@ export function convertBudgetSurveyData(
     questionParticipation: { text: texts.willYouParticipateActivity, choices: yesOrNo },
     questionTransportation: {
       text: texts.whichCityForTransportation,
-      choices: citiesOf(survey),
+      choices: survey.cities.map(({ id, name }) => ({ label: name, value: id })),
     },
     questionAccomodation: { text: texts.doYouNeedAccomodation, choices: yesOrNo },
     questionAccomodationPlace: {
       label: texts.accomodationName,
-      choices: facilitiesOf(survey),
+      choices: survey.facilities,
     },
   };
 }
 
 /** A question that has nothing to choose from can't be answered: it isn't asked. */
 const asksCity = (survey: BudgetSurvey) =>
-  Boolean(survey.transportationConfirmation) && citiesOf(survey).length > 0;
+  survey.transportationConfirmation && survey.cities.length > 0;
 
 interface Shown {
   attendance?: number;
@@ -62,7 +56,7 @@ interface Shown {
 
 /** The numbers of the questions that are shown; they don't depend on the answers. */
 export function shownQuestions(survey: BudgetSurvey, form: ParticipationForm): Shown {
-  const asksAttendance = Boolean(survey.attendanceConfirmation);
+  const asksAttendance = survey.attendanceConfirmation;
   const comes = !asksAttendance || form.isSelected === yes;
   const transportation = asksAttendance ? 2 : 1;
   const accommodation = transportation + (asksCity(survey) ? 1 : 0);
@@ -85,9 +79,9 @@ const unfinished: Readiness = { canFinish: false };
 
 /** Whether all that concerns the user is answered. */
 export function buttonCondition(survey: BudgetSurvey, form: ParticipationForm): Readiness {
-  const asksAttendance = Boolean(survey.attendanceConfirmation);
+  const asksAttendance = survey.attendanceConfirmation;
   const asksTransportation = asksCity(survey);
-  const asksAccommodation = Boolean(survey.accommodationConfirmation);
+  const asksAccommodation = survey.accommodationConfirmation;
   const asked = [asksAttendance, asksTransportation, asksAccommodation].filter(Boolean).length;
   if (!asked) return { canFinish: true };
   if (!asksTransportation && !asksAccommodation)
@@ -101,8 +95,8 @@ export function buttonCondition(survey: BudgetSurvey, form: ParticipationForm): 
 
   if (!asksAccommodation || form.isSelectedAccommodation !== yes)
     return { canFinish: true, count: asked };
-  const asksDates = Boolean(survey.accDateSelectionConfirmation);
-  const hasPlace = form.isSelectedSubAccomodation !== none || !facilitiesOf(survey).length;
+  const asksDates = survey.accDateSelectionConfirmation;
+  const hasPlace = form.isSelectedSubAccomodation !== none || !survey.facilities.length;
   return hasPlace && (!asksDates || areDatesAnswered(form))
     ? { canFinish: true, count: asked + (asksDates ? 1 : 0) }
     : unfinished;

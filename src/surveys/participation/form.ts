@@ -34,13 +34,12 @@ const dateNames: readonly DateName[] = ['date', 'dateHour', 'dateExit', 'dateExi
 const unset: StayDates = { date: null, dateHour: null, dateExit: null, dateExitHour: null };
 
 /** The server writes "2026-05-04T14:00:00"; the time is never moved to the device's zone. */
-function partsOf(written: string | null | undefined): [string | null, string | null] {
-  const [, date = null, time = null] =
-    /^(\d{4}-\d\d-\d\d)[T ](\d\d:\d\d)/.exec(written ?? '') ?? [];
+function partsOf(written = ''): [string | null, string | null] {
+  const [, date = null, time = null] = /^(\d{4}-\d\d-\d\d)[T ](\d\d:\d\d)/.exec(written) ?? [];
   return date && !noDate.startsWith(date) ? [date, time] : [null, null];
 }
 
-function stayFrom(start: string | null | undefined, end: string | null | undefined): StayDates {
+function stayFrom(start?: string, end?: string): StayDates {
   const [date, dateHour] = partsOf(start);
   const [dateExit, dateExitHour] = partsOf(end);
   return { date, dateHour, dateExit, dateExitHour };
@@ -51,10 +50,10 @@ export const activityDates = (survey: BudgetSurvey): StayDates =>
   stayFrom(survey.activityStartDate, survey.activityEndDate);
 
 export const formOf = (survey: BudgetSurvey): ParticipationForm => ({
-  isSelected: survey.attendance ?? none,
-  city: survey.city ?? none,
-  isSelectedAccommodation: survey.accommodation ?? none,
-  isSelectedSubAccomodation: survey.facility ?? none,
+  isSelected: survey.attendance,
+  city: survey.city,
+  isSelectedAccommodation: survey.accommodation,
+  isSelectedSubAccomodation: survey.facility,
   ...stayFrom(survey.accDateSelection?.startDate, survey.accDateSelection?.endDate),
   placeholder: [],
   failAll: false,

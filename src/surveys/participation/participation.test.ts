@@ -32,6 +32,7 @@ const survey: BudgetSurvey = {
   },
   cities: [{ id: 35, name: 'Bergen' }],
   facilities: [{ id: 8, name: 'Harbour House' }],
+  units: [],
 };
 const stay = {
   date: '2026-05-03',
@@ -104,7 +105,7 @@ test.each([
 });
 
 test('what has nothing to choose from holds nobody up', () => {
-  const empty = { ...survey, cities: null, facilities: [] };
+  const empty = { ...survey, cities: [], facilities: [] };
   expect(shownQuestions(empty, answered('A'))).toEqual({ attendance: 1, accommodation: 2 });
   expect(buttonCondition(empty, answered('AHD'))).toEqual({ canFinish: true, count: 3 });
 });
