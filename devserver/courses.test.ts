@@ -84,10 +84,12 @@ test('a locked unit opens at its time', async () => {
   const find = async () =>
     unitsOf((await open(1001))?.unitordirectories).find(({ unitStartDate }) => unitStartDate)!;
   const locked = await find();
-  expect(locked).toMatchObject({ isLocked: true, playUrl: null });
+  expect(locked.isLocked).toBe(true);
+  expect(locked.playUrl).toBeUndefined();
   expect(locked.lockReasonText).toContain('açılacak');
   server.setClock(new Date(locked.unitStartDate!));
-  expect(await find()).toMatchObject({ isLocked: false, lockReasonText: null });
+  const unlocked = await find();
+  expect([unlocked.isLocked, unlocked.lockReasonText]).toEqual([false, undefined]);
   server.setClock(new Date());
 });
 

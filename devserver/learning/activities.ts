@@ -64,8 +64,8 @@ export function activityInList(call: Call, activity: Activity): ActivityRecord {
     userHasFavorited: world.favourites.get(record.objectID)?.has(person.userID) ?? false,
     surveys: isCompleted ? surveysOf(call, activity) : [],
     certificate: hasCertificate,
-    certificateLink: hasCertificate ? certificateLink(call, activity) : null,
-    teaserAddress: record.teaserAddress ? address + record.teaserAddress : null,
+    certificateLink: hasCertificate ? certificateLink(call, activity) : undefined,
+    teaserAddress: record.teaserAddress ? address + record.teaserAddress : undefined,
     // Before the end there is nothing to report.
     sendSuccess: isCompleted && unitsIn(content).some((unit) => unit.record.exam),
     canRecommendActivity: true,

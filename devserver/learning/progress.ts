@@ -36,8 +36,8 @@ export function reachedBy(call: Call, activity: Activity) {
     completionStatus,
     successStatus: !isCompleted || !scores.length ? 2 : hasFailed ? 0 : 1,
     completionPercentage: Math.round((100 * finished.length) / reached.length),
-    score: scores.length ? scores.reduce((sum, score) => sum + score) / scores.length : null,
-    nextUnit: next ? next.record.id : null,
+    score: scores.length ? scores.reduce((sum, score) => sum + score) / scores.length : undefined,
+    nextUnit: next ? next.record.id : undefined,
     timeSpentOn: [...progress.values()].reduce(
       (sum, { timeSpent = 0 }) => sum + timeSpent,
       progress.size ? (activity.record.timeSpentOn ?? 0) : 0,

@@ -17,7 +17,7 @@ export const evaluator = { id: 901, name: 'Ayşe', surname: 'Korkmaz' };
 export const taskFacts = ({ record: activity }: Activity, unit: UnitRecord) => ({
   startDate: unit.unitStartDate ?? activity.startDate,
   endDate: unit.unitEndDate ?? activity.endDate,
-  evaluator: unit.task?.completionType === 0 ? evaluator : null,
+  evaluator: unit.task?.completionType === 0 ? evaluator : undefined,
 });
 
 /** What somebody has handed in for a task; empty at first. */
@@ -32,8 +32,7 @@ export function handedInFor({ world, person }: Call, { record, assignment }: Uni
     unitID: record.id,
     user: person.userID,
     unit: record.id,
-    description: (!person.isNewHere && assignment?.answer) || null,
-    files: null,
+    description: (!person.isNewHere && assignment?.answer) || undefined,
   };
   world.handedIn.push(fresh);
   return fresh;

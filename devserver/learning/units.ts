@@ -62,7 +62,7 @@ export function unitFor(call: Call, activity: Activity, unit: Unit): UnitRecord 
   const isRegistered = enrolment.state === 'registered';
   const progress = isRegistered ? enrolment.progress.get(record.id) : undefined;
   const reason = isRegistered ? lockReason(call, activity, unit, enrolment) : undefined;
-  const { completionStatus = 5, successStatus = 2, score = null } = progress ?? {};
+  const { completionStatus = 5, successStatus = 2, score } = progress ?? {};
   const isDone = completionStatus === 1;
   return {
     ...record,
@@ -71,14 +71,14 @@ export function unitFor(call: Call, activity: Activity, unit: Unit): UnitRecord 
     score,
     timeSpentOn: progress?.timeSpent ?? 0,
     isLocked: reason !== undefined,
-    lockReasonText: reason ?? null,
+    lockReasonText: reason,
     ...(record.course && {
       course: { ...record.course, isRegistered, ...likesOf(call, record.course.objectID) },
       // Sessions have addresses of their own.
       playUrl:
         isRegistered && !reason && !record.sessions
           ? { playUrl: playAddress(call, unit), windowParams: windowParams(unit) }
-          : null,
+          : undefined,
     }),
     ...(record.task && taskFacts(activity, record)),
     ...(record.exam && {

@@ -1,14 +1,27 @@
 import dayjs, { type ConfigType as DateInput } from 'dayjs';
 import { backendVersionIsOld } from '@/core/session/switches';
-import { readActivityList } from './activityRecords';
-import { dataOf, readReply, version2 } from './calls';
+import { dataOf, filled, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { ActivityListReply, AttachmentRecord, FeaturedList } from './records';
-import { isNamed, recordsOf, textOf } from './recordsOf';
+import { activityListReply, featuredList } from './records/activity';
+import { attachmentRecord } from './records/attachment';
 import { restApi } from './rest';
+import {
+  anything,
+  flag,
+  list,
+  needed,
+  number,
+  or,
+  readAs,
+  record,
+  text,
+  title,
+  within,
+  type RecordOf,
+} from './schema';
 
 const askForActivities = (route: string) =>
-  readReply(restApi.get<ActivityListReply>(route, version2), readActivityList);
+  readAs(activityListReply, filled(restApi.get(route, version2)));
 
 const dayOf = (date: DateInput) => (date ? dayjs(date).format('YYYY-MM-DD') : null);
 
@@ -41,31 +54,33 @@ export const getActivityList = (
     }),
   );
 
-export interface PendingApproval {
-  id: number;
+const pendingApproval = record({
+  id: needed(number),
   /** One of `pendingApprovalTypes`. */
-  approveStatus: number;
-}
+  approveStatus: or(number, -1),
+});
+export type PendingApproval = RecordOf<typeof pendingApproval>;
 
 export const getPendingApprovals = () =>
-  readReply(
-    restApi.get<{ activities?: PendingApproval[] | null }>(
+  readAs(
+    record({ activities: list(pendingApproval) }),
+    restApi.get(
       routeAddQueryParamater(backendVersionIsOld() ? '/activities' : '/activities/GetByExport', {
         export: '',
         take: 50,
         skip: 0,
       }),
     ),
-    (body) => ({ activities: recordsOf(body?.activities) }),
   );
+
+const ownActivityRoute = (activityId: number) =>
+  backendVersionIsOld()
+    ? `/activities/${encodeURIComponent(activityId)}`
+    : routeAddQueryParamater('/activities/GetById', { id: activityId });
 
 /** Brings the activity only when the user is registered to it. */
 export const checkRegisteredToActivity = (activityId: number) =>
-  askForActivities(
-    backendVersionIsOld()
-      ? `/activities/${encodeURIComponent(activityId)}`
-      : routeAddQueryParamater('/activities/GetById', { id: activityId }),
-  );
+  askForActivities(ownActivityRoute(activityId));
 
 export const activityCheckRegistered = (activityId: number) =>
   dataOf(checkRegisteredToActivity(activityId));
@@ -73,19 +88,20 @@ export const activityCheckRegistered = (activityId: number) =>
 /** False only when the server says so: progress and downloads are dropped for it. */
 export async function checkRegisterToActivity(activityId: number): Promise<boolean> {
   try {
-    return Boolean((await activityCheckRegistered(activityId)).activityList.activity);
+    // Also one that can't be shown.
+    const reply = record({ activityList: needed(within(record({ activity: anything }))) });
+    const { data } = await readAs(reply, restApi.get(ownActivityRoute(activityId), version2));
+    return Boolean(data.activityList.activity);
   } catch {
     return true;
   }
 }
 
 export const getRecommendedActivities = () =>
-  readReply(restApi.get<{ activityLists?: FeaturedList[] | null }>('/activityLists'), (body) => ({
-    activityLists: recordsOf(body?.activityLists, ({ id, title }) => id && isNamed(id, title)),
-  }));
+  readAs(record({ activityLists: list(featuredList) }), restApi.get('/activityLists'));
 
 /** `extraQuery` is a ready-made piece of a query that starts with "&". */
-export async function getActivity(
+export function getActivity(
   activityId: number,
   registerable: boolean | null = null,
   recommendationID: number | string | null = null,
@@ -95,9 +111,7 @@ export async function getActivity(
     backendVersionIsOld() ? 'activities' : 'activities/GetById',
     { id: activityId, registerable, recommendationID },
   );
-  const reply = await askForActivities(route + (extraQuery ?? ''));
-  if (!reply.data) throw reply;
-  return reply;
+  return askForActivities(route + (extraQuery ?? ''));
 }
 
 export const objectRoute = (objectId: number, action: string) =>
@@ -113,37 +127,33 @@ export const addToListOfFavories = (activityId: number) =>
 export const removeFromListOfFavories = (activityId: number) =>
   restApi.put(favouriteRoute(activityId, 'undoFavorite'), null, version2);
 
-export interface CancelReason {
-  reasonID: number;
-  reasonName: string;
-}
+const cancelReason = record({ reasonID: needed(number), reasonName: title });
+export type CancelReason = RecordOf<typeof cancelReason>;
+
 export const getCancelReasons = () =>
-  readReply(
-    restApi.get<{ cancelReasons?: CancelReason[] | null }>('/activities/GetCancelReasons'),
-    (body) => ({
-      cancelReasons: recordsOf(body?.cancelReasons, ({ reasonID, reasonName }) =>
-        isNamed(reasonID, reasonName),
-      ),
-    }),
+  readAs(
+    record({ cancelReasons: list(cancelReason) }),
+    restApi.get('/activities/GetCancelReasons'),
   );
 
 export const sendCancel = (activityId: number, reasonID: number, explanation: string) =>
-  restApi.post<{ activityUserCancel?: { isCancelled: boolean; message: string } | null }>(
-    '/activities/AddUserCancelRequest',
-    { activityId, reasonID, explanation },
+  readAs(
+    record({ activityUserCancel: within(record({ isCancelled: flag, message: text })) }),
+    restApi.post('/activities/AddUserCancelRequest', { activityId, reasonID, explanation }),
   );
 
 export const deleteRecord = (activityId: number) =>
   restApi.delete(`/activities/${encodeURIComponent(activityId)}`);
 
-export interface RegistrationReply {
-  isSuccess: boolean;
+const registrationReply = record({
+  isSuccess: flag,
   /**
    * The id of the activity that the user is now registered to. "0" (and "-1" without success)
    * means that an administrator has to approve first.
    */
-  message: string;
-}
+  message: or(text, ''),
+});
+export type RegistrationReply = RecordOf<typeof registrationReply>;
 
 export function registerToActivity(
   activityId: number,
@@ -151,18 +161,19 @@ export function registerToActivity(
   reset: boolean | null = null,
 ) {
   const query = { recommendationID, reset };
-  if (backendVersionIsOld())
-    return restApi.put<RegistrationReply>(
-      routeAddQueryParamater('/activities', { id: activityId, ...query }),
-      {},
-    );
   const route = `/activities/${encodeURIComponent(activityId)}`;
-  return restApi.put<RegistrationReply>(routeAddQueryParamater(route, query));
+  return readAs(
+    registrationReply,
+    backendVersionIsOld()
+      ? restApi.put(routeAddQueryParamater('/activities', { id: activityId, ...query }), {})
+      : restApi.put(routeAddQueryParamater(route, query)),
+  );
 }
 
 export const getActivityResources = (activityID: number) =>
-  readReply(
-    restApi.get<{ attachments?: AttachmentRecord[] | null }>(
+  readAs(
+    record({ attachments: list(attachmentRecord) }),
+    restApi.get(
       routeAddQueryParamater('/activities/GetActivityResources', {
         activityID,
         skip: 0,
@@ -170,37 +181,31 @@ export const getActivityResources = (activityID: number) =>
       }),
       version2,
     ),
-    (body) => ({ attachments: recordsOf(body?.attachments) }),
   );
 
-export interface Criterion {
-  Text: string;
+const criterion = record({
+  Text: title,
   /** How far the user has come, as text. */
-  Ratio: string;
+  Ratio: or(text, ''),
   /** Met. */
-  Status: boolean;
-}
-export interface CompletionRules {
-  CompletionPart: Criterion[];
-  SuccessionPart: Criterion[];
-}
+  Status: flag,
+});
+export type Criterion = RecordOf<typeof criterion>;
 
-const criteriaOf = (list: Criterion[] | null | undefined): Criterion[] =>
-  recordsOf(list, ({ Text }) => textOf(Text)).map((criterion) => ({
-    ...criterion,
-    Ratio: String(criterion.Ratio ?? ''),
-  }));
+const completionRules = record({
+  CompletionPart: list(criterion),
+  SuccessionPart: list(criterion),
+});
+export type CompletionRules = RecordOf<typeof completionRules>;
 
 /** What the user must do for the activity to count as completed and successful. */
-export const getCompleteAndSuccessRules = async (activityID: number): Promise<CompletionRules> => {
-  const body = await dataOf(
-    restApi.get<Partial<CompletionRules> | null>(
-      routeAddQueryParamater('/Activities/GetUserActivityState', { activityID }),
-      version2,
+export const getCompleteAndSuccessRules = (activityID: number): Promise<CompletionRules> =>
+  dataOf(
+    readAs(
+      completionRules,
+      restApi.get(
+        routeAddQueryParamater('/Activities/GetUserActivityState', { activityID }),
+        version2,
+      ),
     ),
   );
-  return {
-    CompletionPart: criteriaOf(body?.CompletionPart),
-    SuccessionPart: criteriaOf(body?.SuccessionPart),
-  };
-};

@@ -1,34 +1,27 @@
-import { readReply } from './calls';
+import { dataOf } from './calls';
 import { routeAddQueryParamater } from './query';
-import { isNamed, recordsOf } from './recordsOf';
 import { restApi } from './rest';
+import { list, needed, number, readAs, record, title, type RecordOf } from './schema';
 
-export interface NamedChoice {
-  id: number;
-  text: string;
-}
+const namedChoice = record({ id: needed(number), text: title });
+export type NamedChoice = RecordOf<typeof namedChoice>;
 
-const askForChoices = async (route: string): Promise<NamedChoice[]> => {
-  const call = restApi.get<NamedChoice[] | null>(route);
-  return (await readReply(call, (list) => recordsOf(list, ({ id, text }) => isNamed(id, text))))
-    .data;
-};
+const askForChoices = (route: string) => dataOf(readAs(list(namedChoice), restApi.get(route)));
 
 /** The levels of the category tree, from the top down. */
 export const getActivityCategoryLevel = () => askForChoices('/System/GetActivityCategoryLevel');
 
 export const getUnitKinds = () => askForChoices('/unitKinds');
 
-export interface ActivityCategory {
-  id: number;
-  title: string;
-}
+const activityCategory = record({ id: needed(number), title });
+export type ActivityCategory = RecordOf<typeof activityCategory>;
 
 /** The categories below one, as far as the user may see them; -1 stands above the top level. */
 export async function getActivityCategories(UpperId: number): Promise<ActivityCategory[]> {
   const query = { UpperId, getUserRestrictedCategories: true };
-  const { data } = await restApi.get<{ activityCategories?: ActivityCategory[] | null }>(
-    routeAddQueryParamater('activityCategories', query),
+  const reply = await readAs(
+    record({ activityCategories: list(activityCategory) }),
+    restApi.get(routeAddQueryParamater('activityCategories', query)),
   );
-  return recordsOf(data?.activityCategories, ({ id, title }) => isNamed(id, title));
+  return reply.data.activityCategories;
 }

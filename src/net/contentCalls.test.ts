@@ -13,7 +13,7 @@ let answer: string | undefined;
 
 const arrived = noteRequests(() => answer);
 beforeEach(() => {
-  answer = '{"isSuccess":1,"activityList":{},"units":[{}]}';
+  answer = '{"isSuccess":1,"activityList":{},"units":[{}],"attachment":{"id":9}}';
 });
 
 const note = { ContentID: 1, ActivityID: 2, Note: 'a', UserID: 3 };
@@ -224,9 +224,9 @@ test('participants come with the addresses of their photos', async () => {
   setImageShowKAndIv(btoa('k'.repeat(32)), btoa('v'.repeat(16)));
   answer =
     '{"users":[{"id":3,"name":"Ada","PhotoURL":"old"},null,{"id":4,"surname":"Ek","PhotoURL":"old"}]}';
-  const { users, received } = await participants.getRegisteredUsers(7);
-  const photos = users?.map(({ PhotoURL }) => PhotoURL?.replace(/&ts=.*/, ''));
-  expect(new Set([...(photos ?? []), 'old', undefined]).size).toBe(4);
+  const { entries, received } = await participants.getRegisteredUsers(7);
+  const photos = entries.map(({ PhotoURL }) => PhotoURL?.replace(/&ts=.*/, ''));
+  expect(new Set([...photos, 'old', undefined]).size).toBe(4);
   // The next page begins after the gap, too.
   expect(received).toBe(3);
 });

@@ -1,18 +1,35 @@
 import { outcomeOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import { isReadable, recordsOf } from './recordsOf';
 import { restApi } from './rest';
+import {
+  anything,
+  having,
+  list,
+  needed,
+  number,
+  or,
+  readAs,
+  record,
+  text,
+  type RecordOf,
+} from './schema';
 
-export interface ContentNote {
-  NoteID: number;
+const contentNote = record({
+  NoteID: needed(number),
   /** The `unitID` of the unit that it is about. */
-  ContentID: number;
-  ContentName: string;
-  Note: string;
-  AddedDate: string;
+  ContentID: or(number, 0),
+  ContentName: or(text, ''),
+  Note: or(text, ''),
+  AddedDate: or(text, ''),
   /** "0001-01-01T00:00:00" when it never was. */
-  UpdatedDate: string;
-}
+  UpdatedDate: or(text, ''),
+});
+export type ContentNote = RecordOf<typeof contentNote>;
+
+const notesReply = record({
+  Notes: list(having(contentNote, ({ NoteID }) => NoteID > 0)),
+  Meta: anything,
+});
 
 export interface ContentNoteRequest {
   ContentID: number;
@@ -29,17 +46,17 @@ const storedLineEnd = '&lt;br /&gt;';
 export const getActivityContentNotes = (userID: number, activityID: number) =>
   outcomeOf(
     readReply(
-      restApi.get<{ Notes?: ContentNote[] | null; Meta?: unknown } | null>(
-        routeAddQueryParamater('/activities/GetContentNotes', { userID, activityID }),
-        version2,
+      readAs(
+        notesReply,
+        restApi.get(
+          routeAddQueryParamater('/activities/GetContentNotes', { userID, activityID }),
+          version2,
+        ),
       ),
-      (body) =>
-        recordsOf(
-          body?.Meta ? body.Notes : [],
-          ({ NoteID, ContentName }) => NoteID && isReadable(NoteID, ContentName),
-        ).map((note) => ({
+      ({ Notes, Meta }) =>
+        (Meta ? Notes : []).map((note) => ({
           ...note,
-          Note: String(note.Note ?? '').replaceAll(storedLineEnd, '\n'),
+          Note: note.Note.replaceAll(storedLineEnd, '\n'),
         })),
     ),
   );

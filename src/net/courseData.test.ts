@@ -29,7 +29,7 @@ test.each(['\n', '\r\n', '\r'])('the stored text is read with any line end (%j)'
 test.each([
   ['aiccSystemId=A1,interactionId=77', { aiccSystemId: 'A1', interactionId: '77' }],
   ['aiccSystemId=A1', { aiccSystemId: null, interactionId: null }],
-  [null, { aiccSystemId: null, interactionId: null }],
+  [undefined, { aiccSystemId: null, interactionId: null }],
   ['A1,interactionId=77', { aiccSystemId: undefined, interactionId: '77' }],
 ])('the ids in %j', (windowParams, ids) => {
   expect(getAiccIds({ playUrl: 'v1', windowParams })).toEqual(ids);

@@ -1,12 +1,15 @@
 import { backendVersionIsOld } from '@/core/session/switches';
-import { dataOf, succeeded, type PageMeta } from './calls';
+import { dataOf, succeeded } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { AuthorRecord } from './records';
-import { recordsOf } from './recordsOf';
+import { authorRecord } from './records/comment';
+import { pageMeta } from './records/pageMeta';
 import { restApi } from './rest';
+import { list, readAs, record, within } from './schema';
+
+const usersReply = record({ users: list(authorRecord), meta: within(pageMeta) });
 
 /** The people that a manager can request a course for. */
-export async function requestForEmployeesSearch(
+export function requestForEmployeesSearch(
   courseID: number,
   skip: number,
   take: number,
@@ -17,12 +20,7 @@ export async function requestForEmployeesSearch(
   const route = backendVersionIsOld() ? '/users' : '/users/GetByUserProperties';
   const who = { courseID, opener: 1, showLowLevels: true, isManagerRequest };
   const query = { ...who, skip, take, keyword: keyword || null };
-  const body = await dataOf(
-    restApi.get<{ users?: AuthorRecord[] | null; meta?: PageMeta | null } | null>(
-      routeAddQueryParamater(route, query),
-    ),
-  );
-  return { ...body, users: recordsOf(body?.users) };
+  return dataOf(readAs(usersReply, restApi.get(routeAddQueryParamater(route, query))));
 }
 
 const ownRoute = (courseId: number) => `/courses/${encodeURIComponent(courseId)}`;

@@ -1,64 +1,57 @@
 import { backendVersionIsOld } from '@/core/session/switches';
 import { getEncryptedPhotoURL } from '@/core/text';
-import { dataOf } from './calls';
+import { dataOf, filled } from './calls';
 import { routeAddQueryParamater } from './query';
-import { recordsOf } from './recordsOf';
 import { restApi } from './rest';
+import { list, needed, number, readAs, record, text, within, type FieldsOf } from './schema';
 
-export interface InstructorRecord {
-  instructor: {
-    id: number;
-    PhotoURL?: string | null;
-    resume?: string | null;
-    explanations?: string | null;
-    audiences?: string | null;
-    references?: string | null;
-    specifications?: string | null;
-    jobExperiences?: string | null;
-  };
-  companies?: { id: number; text: string }[] | null;
-  professions?: { id: number; text: string }[] | null;
-}
+const person = {
+  id: number,
+  PhotoURL: text,
+  resume: text,
+  explanations: text,
+  audiences: text,
+  references: text,
+  specifications: text,
+  jobExperiences: text,
+};
+const named = list(record({ text: needed(text) }));
+
+const instructorReply = record({
+  /** Some servers send the person alone. */
+  ...person,
+  instructor: within(record(person)),
+  companies: named,
+  professions: named,
+});
 
 export const getInstructor = (instructorId: number) =>
   dataOf(
-    restApi.get<InstructorRecord>(
-      backendVersionIsOld()
-        ? routeAddQueryParamater('/instructors', { id: instructorId })
-        : `/instructors/GetById/${encodeURIComponent(instructorId)}`,
+    readAs(
+      instructorReply,
+      filled(
+        restApi.get(
+          backendVersionIsOld()
+            ? routeAddQueryParamater('/instructors', { id: instructorId })
+            : `/instructors/GetById/${encodeURIComponent(instructorId)}`,
+        ),
+      ),
     ),
   );
 
-const texts = [
-  'resume',
-  'explanations',
-  'audiences',
-  'references',
-  'specifications',
-  'jobExperiences',
-] as const;
-
 /** A text that the server doesn't tell is missing; one that it tells as empty isn't. */
-export type InstructorProfile = Partial<Record<(typeof texts)[number], string>> & {
+export interface InstructorProfile extends Omit<FieldsOf<typeof person>, 'id' | 'PhotoURL'> {
   /** The address of the photo below the customer's. */
   photo?: string;
   companies: { text: string }[];
   professions: { text: string }[];
-};
+}
 
 export async function loadInstructor(instructorId: number): Promise<InstructorProfile> {
-  const reply = await getInstructor(instructorId);
-  // Some servers send the person alone.
-  const person = reply.instructor ?? (reply as unknown as InstructorRecord['instructor']);
-  const isText = (text: unknown) => typeof text === 'string';
-  return {
-    ...Object.fromEntries(
-      texts.map((name) => [name, person[name]]).filter(([, text]) => isText(text)),
-    ),
-    photo: person.id && person.PhotoURL ? await getEncryptedPhotoURL(person) : undefined,
-    companies: recordsOf(reply.companies, ({ text }) => isText(text)),
-    professions: recordsOf(reply.professions, ({ text }) => isText(text)),
-  };
+  const { instructor, companies, professions, ...alone } = await getInstructor(instructorId);
+  const { id, PhotoURL, ...profile } = instructor ?? alone;
+  const photo = id && PhotoURL ? await getEncryptedPhotoURL({ id }) : undefined;
+  return { ...profile, photo, companies, professions };
 }
 
 export interface InstructorMessageRequest {

@@ -1,48 +1,77 @@
 import { backendVersionIsOld } from '@/core/session/switches';
 import { getEncryptedPhotoURL } from '@/core/text';
-import { dataOf, outcomeOf, version2, type PageMeta } from './calls';
+import { dataOf, outcomeOf, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { AuthorRecord } from './records';
-import { countOf, isNamed, recordsOf } from './recordsOf';
+import { authorRecord } from './records/comment';
+import { pageMeta } from './records/pageMeta';
 import { restApi } from './rest';
-import type { SentPerson } from './sentPeople';
+import {
+  flag,
+  having,
+  list,
+  number,
+  or,
+  page,
+  readAs,
+  record,
+  text,
+  within,
+  type RecordOf,
+} from './schema';
 
 /** Those who have completed the activity, and the user's place among them. */
 export const getCompletedUsers = (activityID: number, skip = 0, take = 50) =>
   dataOf(
-    restApi.get<{ FinishingOrder?: number | null }>(
-      routeAddQueryParamater('/activities/GetActivityCompletedUsers', { activityID, skip, take }),
-      version2,
+    readAs(
+      record({ FinishingOrder: number }),
+      restApi.get(
+        routeAddQueryParamater('/activities/GetActivityCompletedUsers', { activityID, skip, take }),
+        version2,
+      ),
     ),
   );
+
+const participants = record({
+  users: page(
+    having(authorRecord, ({ name, surname }) => Boolean(name?.trim() || surname?.trim())),
+  ),
+});
 
 /** Those who take part in the activity. */
 export async function getRegisteredUsers(activityID: number, skip = 0, take = 10) {
   // The server's own spelling.
   const route = backendVersionIsOld() ? '/users' : '/users/GetActivitiyParticipants';
-  const { data } = await restApi.get<{ users?: AuthorRecord[] | null }>(
-    routeAddQueryParamater(route, { activityID, skip, take }),
+  const { data } = await readAs(
+    participants,
+    restApi.get(routeAddQueryParamater(route, { activityID, skip, take })),
   );
-  const users = recordsOf(data.users, ({ id, name, surname }) => isNamed(id, name || surname));
-  for (const user of users) user.PhotoURL = await getEncryptedPhotoURL(user);
-  return { users, received: countOf(data.users) };
+  for (const user of data.users.entries) user.PhotoURL = await getEncryptedPhotoURL(user);
+  return data.users;
 }
 
 /** Somebody of a manager's team. */
-export interface ManagedUser extends SentPerson {
-  ConflictInfo?: { ConflictLevel?: number } | null;
-  HasUserGroup?: boolean | null;
-  UserActivityStatus?: number | null;
-}
+const managedUser = record({
+  id: number,
+  ID: number,
+  Id: number,
+  name: text,
+  surname: text,
+  Name: text,
+  Surname: text,
+  ConflictInfo: within(record({ ConflictLevel: number })),
+  HasUserGroup: flag,
+  UserActivityStatus: number,
+});
+export type ManagedUser = RecordOf<typeof managedUser>;
 
-interface Team {
-  Users?: ManagedUser[] | null;
+const team = record({
+  Users: list(managedUser),
   /** How many places of the activity are taken. */
-  UserCount?: number;
+  UserCount: or(number, 0),
   /** Negative where there is no limit. */
-  MaxCapacity?: number;
-  Meta?: PageMeta | null;
-}
+  MaxCapacity: or(number, -1),
+  Meta: within(pageMeta),
+});
 
 /** The people of a manager's team, to be added to an activity. */
 export const getManagersUsersOfActivity = (
@@ -53,15 +82,18 @@ export const getManagersUsersOfActivity = (
   take: number,
 ) =>
   outcomeOf(
-    restApi.get<Team | null>(
-      routeAddQueryParamater('/Activities/GetManagersUsersOfActivity', {
-        search,
-        activityID,
-        onlyDirectUser,
-        skip,
-        take,
-      }),
-      version2,
+    readAs(
+      team,
+      restApi.get(
+        routeAddQueryParamater('/Activities/GetManagersUsersOfActivity', {
+          search,
+          activityID,
+          onlyDirectUser,
+          skip,
+          take,
+        }),
+        version2,
+      ),
     ),
   );
 

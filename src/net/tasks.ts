@@ -1,56 +1,70 @@
 import { dataOf } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { AttachmentRecord, AuthorRecord, UnitRecord, UnitTask } from './records';
-import { recordsOf, textOf } from './recordsOf';
+import { attachmentRecord } from './records/attachment';
+import { authorRecord } from './records/comment';
+import { unitFields, unitTask } from './records/unit';
 import { restApi } from './rest';
+import {
+  anything,
+  flag,
+  list,
+  needed,
+  number,
+  optionalList,
+  or,
+  readAs,
+  record,
+  text,
+  within,
+  type RecordOf,
+} from './schema';
 
 /** What the user hands in. */
-export interface UserUnit {
-  id: number;
-  description?: string | null;
+const userUnit = record({
+  id: needed(number),
+  description: text,
   /** Ids of attachments; none until something was saved. */
-  files?: number[] | null;
-  user: unknown;
-  unit: unknown;
-  completionStatus?: number;
-}
+  files: optionalList(needed(number)),
+  user: anything,
+  unit: anything,
+  completionStatus: number,
+});
+export type UserUnit = RecordOf<typeof userUnit>;
 
-export interface TaskUnit extends Omit<UnitRecord, 'task' | 'unitType' | 'evaluator'> {
+const taskUnit = record({
+  ...unitFields,
+  id: or(number, 0),
   /** HTML. */
-  description?: string | null;
+  description: text,
   /** Ids of the attachments that belong to the task. */
-  files?: number[] | null;
+  files: list(needed(number)),
   /** The id of who evaluates it. */
-  evaluator?: number | null;
-}
+  evaluator: number,
+});
+export type TaskUnit = RecordOf<typeof taskUnit>;
 
-export interface TaskDetailRecord {
+const taskDetailReply = record({
+  units: list(taskUnit),
+  tasks: list(unitTask),
+  taskTypes: list(record({ name: text })),
+  userUnit: within(userUnit),
+  /** Those of the task and of what was handed in. */
+  attachments: list(attachmentRecord),
+  users: list(authorRecord),
+});
+export interface TaskDetailRecord extends RecordOf<typeof taskDetailReply> {
   /** The task's own comes first in each of these lists. */
   units: [TaskUnit, ...TaskUnit[]];
-  tasks: UnitTask[];
-  taskTypes: { name?: string | null }[];
-  userUnit?: UserUnit | null;
-  /** Those of the task and of what was handed in. */
-  attachments: AttachmentRecord[];
-  users: AuthorRecord[];
 }
 
 const route = (unitID: number) => routeAddQueryParamater('/userUnits', { unitID });
 
 /** Takes the unit's `id`. Fails where the server knows no such task. */
 export async function getTaskDetail(unitID: number): Promise<TaskDetailRecord> {
-  const reply = await restApi.get<Partial<TaskDetailRecord> | null>(route(unitID));
-  const { units, tasks, taskTypes, attachments, users, ...rest } = reply.data ?? {};
-  const [unit, ...others] = recordsOf(units);
+  const reply = await readAs(taskDetailReply, restApi.get(route(unitID)));
+  const [unit, ...others] = reply.data.units;
   if (!unit) throw reply;
-  return {
-    ...rest,
-    units: [{ ...unit, description: textOf(unit.description) }, ...others],
-    tasks: recordsOf(tasks),
-    taskTypes: recordsOf(taskTypes),
-    attachments: recordsOf(attachments),
-    users: recordsOf(users),
-  };
+  return { ...reply.data, units: [unit, ...others] };
 }
 
 async function make(action: 'Complete' | 'Reset', userUnitId: number): Promise<unknown> {
@@ -74,20 +88,22 @@ export interface FileAnnouncement {
   /** Bytes. */
   size: number;
 }
-interface UploadAnswer {
-  isSuccess: boolean | number;
-  message?: string;
-}
 
 /** Announces a file of a task; rejects with the server's answer when it won't take it. */
 export async function checkFileCanUpload({ type, name, size }: FileAnnouncement) {
   const query = { contType: type, fileName: name, fileLength: size };
-  const { data } = await restApi.post<UploadAnswer | null>(routeAddQueryParamater('/files', query));
-  if (Number(data?.isSuccess) !== 1) throw data;
+  const { data } = await readAs(
+    record({ isSuccess: flag, message: text }),
+    restApi.post(routeAddQueryParamater('/files', query)),
+  );
+  if (!data.isSuccess) throw data;
   return data;
 }
 
 export const getAttachmentInfo = (fileId: number) =>
   dataOf(
-    restApi.get<{ attachment: AttachmentRecord }>(`/attachments/${encodeURIComponent(fileId)}`),
+    readAs(
+      record({ attachment: attachmentRecord }),
+      restApi.get(`/attachments/${encodeURIComponent(fileId)}`),
+    ),
   );

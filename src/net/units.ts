@@ -1,15 +1,13 @@
 import { backendVersionIsOld } from '@/core/session/switches';
-import { readActivityList, wholeSessions } from './activityRecords';
-import { dataOf, outcomeOf, readReply, version2 } from './calls';
+import { dataOf, outcomeOf, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { ActivityListReply, SessionRecord } from './records';
-import { isNamed, recordsOf } from './recordsOf';
+import { activityListReply } from './records/activity';
+import { sessionRecord } from './records/unit';
 import { restApi } from './rest';
+import { flag, list, needed, number, readAs, record, text, title, type RecordOf } from './schema';
 
-export const askForUnit = async (query: Record<string, number | string | null>) => {
-  const route = routeAddQueryParamater('/units', query);
-  return readActivityList(await dataOf(restApi.get<ActivityListReply>(route, version2)));
-};
+export const askForUnit = (query: Record<string, number | string | null>) =>
+  dataOf(readAs(activityListReply, restApi.get(routeAddQueryParamater('/units', query), version2)));
 
 /** A unit by its `id`, or with 0 the one of a course outside any activity. */
 export const getUnitDetail = async (unitId: number, courseId: number) =>
@@ -19,56 +17,46 @@ export const getUnit = (courseId: number, recommendationID: number | string | nu
   askForUnit({ course: courseId, recommendationID });
 
 /** An activity that holds the same content as another. */
-export interface OtherActivity {
-  id: number;
-  title: string;
-  startDate?: string | null;
-  endDate?: string | null;
-  imageFileName?: string | null;
-  completionStatus?: number;
-  score?: number | null;
+const otherActivity = record({
+  id: needed(number),
+  title,
+  startDate: text,
+  endDate: text,
+  imageFileName: text,
+  completionStatus: number,
+  score: number,
   /** Minutes. */
-  activityExpectedDuration?: number | null;
+  activityExpectedDuration: number,
   /** 0 for whoever has begun it and left. */
-  activityStatus?: number | null;
-  isApprovedActivity?: boolean | number;
-  hasInClassUnit?: boolean | number;
-  hasVirtualClassUnit?: boolean | number;
-}
-export interface OtherActivities {
-  registered: OtherActivity[];
-  canRegister: OtherActivity[];
-}
+  activityStatus: number,
+  isApprovedActivity: flag,
+  hasInClassUnit: flag,
+  hasVirtualClassUnit: flag,
+});
+export type OtherActivity = RecordOf<typeof otherActivity>;
 
-const wholeOthers = (list: OtherActivity[] | null | undefined) =>
-  recordsOf(list, ({ id, title }) => isNamed(id, title)).map((activity) => ({
-    ...activity,
-    title: String(activity.title ?? ''),
-  }));
+const otherActivities = record({
+  registered: list(otherActivity),
+  canRegister: list(otherActivity),
+});
+export type OtherActivities = RecordOf<typeof otherActivities>;
 
 /** The activities that hold a course: those of the user, and those that they may register to. */
 export const registeredCourses = (courseID: number) =>
-  readReply(
-    restApi.get<Partial<OtherActivities> | null>(
-      routeAddQueryParamater('/units/GetUserUnitOtherActivites', { courseID }),
-      version2,
-    ),
-    (body): OtherActivities => ({
-      registered: wholeOthers(body?.registered),
-      canRegister: wholeOthers(body?.canRegister),
-    }),
+  readAs(
+    otherActivities,
+    restApi.get(routeAddQueryParamater('/units/GetUserUnitOtherActivites', { courseID }), version2),
   );
 
 /** Takes the unit's `unitID`. */
-export const getSessions = async (unitID: number) => {
+export const getSessions = (unitID: number) => {
   const route = backendVersionIsOld() ? '/sessions' : '/sessions/GetById';
-  const body = await dataOf(
-    restApi.get<{ sessions?: SessionRecord[] | null }>(
-      routeAddQueryParamater(route, { unitID }),
-      version2,
+  return dataOf(
+    readAs(
+      record({ sessions: list(sessionRecord) }),
+      restApi.get(routeAddQueryParamater(route, { unitID }), version2),
     ),
   );
-  return { sessions: wholeSessions(body?.sessions) };
 };
 
 const checkIn = (query: Record<string, number | string>) =>

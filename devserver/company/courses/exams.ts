@@ -7,8 +7,8 @@ import { inDays, inMinutes, never } from './when';
 
 function triedBefore(exam: Unit): Unit {
   exam.record.exam!.previousExamResults = [
-    { onDate: inDays(-4, 10), points: 35 },
-    { onDate: inDays(-2, 16), points: 55 },
+    { onDate: inDays(-4, 10), points: '35' },
+    { onDate: inDays(-2, 16), points: '55' },
   ];
   return exam;
 }

@@ -45,7 +45,7 @@ test.each([
   expect(infoOf({ endDate: hours(count), completionStatus: 2 })).toBeUndefined();
 });
 
-test.each([null, '2100-01-01T00:00:00', '0001-01-01T00:00:00', 'soon'])(
+test.each([undefined, '2100-01-01T00:00:00', '0001-01-01T00:00:00', 'soon'])(
   'without an end (%p) time is not limited',
   (endDate) => expect(infoOf({ endDate })?.text).toBe(language.limitlessActivity),
 );

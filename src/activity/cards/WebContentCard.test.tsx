@@ -91,7 +91,7 @@ test.each([
   [{}, { isExpired: true, expireErrorExist: true }, /had expired/],
   [{}, { expireErrorExist: true }, /licence control/],
 ])('%j %j opens nothing and says why', (unit, course, reason) => {
-  drawPart(card(unitOf({ ...unit, playUrl: null }, course)));
+  drawPart(card(unitOf({ ...unit, playUrl: undefined }, course)));
   tap('Start Now');
   expect(screen.getByText(reason)).toBeTruthy();
   expect(shownContent()).toBeNull();

@@ -4,7 +4,7 @@ import type { HiddenSurveyEntry } from '@/core/store/survey';
 import type { ActivityRecord, ActivitySurvey } from '@/net/records';
 
 /** Whom the survey is about: only some surveys are about somebody. */
-function relatedUser(attachedSurvey?: string | null): number {
+function relatedUser(attachedSurvey?: string): number {
   const text = attachedSurvey?.split('&relatedUserID=')[1]?.split('&')[0];
   return Number(text) || -1;
 }
@@ -21,7 +21,7 @@ export const withoutUnshownSurveys = (activity: ActivityRecord): ActivityRecord 
 /** Opens the activity's first survey. One that isn't compulsory can be put off. */
 export function openSurvey(activity: ActivityRecord, afterCompletion = false): void {
   const survey = activity.surveys?.find(canOpen);
-  if (!survey) return;
+  if (!survey?.info) return;
   const { surveyID, activityID, unitID, operationType, info } = survey;
   const { isCompulsory, numberOfQuestions, surveyType, isMainPageSurvey } = info;
   const data: HiddenSurveyEntry = {

@@ -37,9 +37,9 @@ export default function RegisteredUsers() {
   const hasCome = useRef(false);
   const pages = usePages(
     async (skip, _, take: number) => {
-      const { users, received } = await getRegisteredUsers(id, skip, take);
+      const { entries, received } = await getRegisteredUsers(id, skip, take);
       hasCome.current = true;
-      return { items: users, received };
+      return { items: entries, received };
     },
     // Who pulls wants to see the newest soon.
     { question: () => (hasCome.current ? 10 : 50) },

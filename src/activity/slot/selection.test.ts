@@ -38,6 +38,6 @@ test('a unit that has gone stays selected, unless it was to be renewed', () => {
 });
 
 test('nothing is selected in an activity without content', () => {
-  const empty = { id: 1, title: 'Course', nextUnit: null, unitordirectories: null };
+  const empty = { id: 1, title: 'Course' };
   expect(selectionAfterLoad({ unit: null }, empty).unit).toBeNull();
 });

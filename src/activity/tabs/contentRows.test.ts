@@ -5,10 +5,10 @@ const unit = (id: number): ContentEntry => ({ unit: { id } as UnitRecord });
 const folder = (title: string, ...unitordirectories: ContentEntry[]): ContentEntry => ({
   directory: { title, unitordirectories },
 });
-const written = (content?: ContentEntry[] | null) =>
+const written = (content?: ContentEntry[]) =>
   getDirectories(content).map((row) => ('unit' in row ? `${row.count}:${row.unit.id}` : row.title));
 
-test.each<[string, ContentEntry[] | null | undefined, string[]]>([
+test.each<[string, ContentEntry[] | undefined, string[]]>([
   [
     "a folder's own units stand before its folders, the numbers run on",
     [unit(10), folder('F', unit(20), folder('G', unit(30)), unit(40)), unit(50)],
@@ -20,6 +20,6 @@ test.each<[string, ContentEntry[] | null | undefined, string[]]>([
     ['F', 'deep', '1:1', 'G'],
   ],
   ['a folder without a name', [folder('', unit(1), unit(2))], ['1:1', '2:2']],
-  ['entries that hold nothing', [{}, { unit: null, directory: null }, unit(1)], ['1:1']],
-  ['no content', null, []],
+  ['entries that hold nothing', [{}, unit(1)], ['1:1']],
+  ['no content', undefined, []],
 ])('%s', (_, content, expected) => expect(written(content)).toEqual(expected));

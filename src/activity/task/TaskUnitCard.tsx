@@ -35,7 +35,7 @@ export function TaskUnitCard({ unit, activity }: UnitCardProps) {
         <CardText numberOfLines={2}>{`${language.evaluator}: ${fullName(evaluator)}`}</CardText>
       )}
       <View style={styles.foot}>
-        <UnitScoreBadge unit={{ score: score == null ? null : Math.round(score) }} />
+        <UnitScoreBadge unit={{ score: score === undefined ? score : Math.round(score) }} />
         {activity.isRegistered && (
           <UnitCardButton
             size={isOver ? 'small' : undefined}

@@ -25,7 +25,7 @@ const record = (completionType: number, unit: Fields, submission?: number) =>
 
 test.each<[number, Fields, ReturnType<typeof buttonOf>]>([
   [1, { completionStatus: 5 }, 'complete'],
-  [1, { completionStatus: 6, endDate: null }, 'complete'],
+  [1, { completionStatus: 6, endDate: undefined }, 'complete'],
   [1, { completionStatus: 1, endDate: '0001-01-01T00:00:00' }, 'takeBack'],
   [1, { completionStatus: 8 }, undefined],
   [1, { completionStatus: 5, isLocked: true }, undefined],

@@ -11,7 +11,7 @@ export async function deleteAllUnregisteredDownloadeds(): Promise<void> {
   const downloads = Object.entries(store.getState().activity.downloadedList.activities);
   for (const [unitId, download] of downloads) {
     const activity = activityOf(download);
-    if (activity !== undefined && !(await checkRegisterToActivity(activity)))
+    if (activity && !(await checkRegisterToActivity(activity)))
       store.dispatch(delDownloadedItem(unitId));
   }
 }

@@ -6,148 +6,182 @@ import type {
   UnitType,
   VirtualClassStatus,
 } from '@/core/enumerations';
+import { unitType } from '@/core/enumerations/content';
+import {
+  anything,
+  code,
+  flag,
+  having,
+  needed,
+  number,
+  optionalList,
+  or,
+  record,
+  text,
+  title,
+  within,
+  word,
+  type RecordOf,
+} from '../schema';
 
-export interface UnitRecord {
-  id: number;
-  /** Its second id: progress, sessions, notes and exam attempts go by this one. */
-  unitID: number;
-  /** Collections name their units by it in click logs. */
-  objectID?: number;
-  /** The id of the activity that holds it. */
-  activity: number;
-  /** The same, in some replies. */
-  activityID?: number;
-  /** Who has made it. */
-  companyName?: string | null;
-  companyCode?: string;
-  unitType: UnitType;
-  isLocked?: boolean;
-  lockReasonText?: string | null;
-  isMust?: boolean;
-  completionStatus?: UnitCompletetionTypes;
-  successStatus?: UnitSuccessStatusTypes;
-  /** Of 100. */
-  score?: number | null;
-  /** Seconds. */
-  timeSpentOn?: number | null;
-  /** Where it has dates of its own, they count in place of the activity's. */
-  unitStartDate?: string | null;
-  unitEndDate?: string | null;
-  playUrl?: PlayUrl | null;
-  course?: CourseRecord | null;
-  exam?: UnitExam | null;
-  task?: UnitTask | null;
-  sessions?: SessionRecord[] | null;
-  /** The dates of a task. */
-  startDate?: string | null;
-  endDate?: string | null;
-  /** Who judges a task. */
-  evaluator?: { name: string; surname: string } | null;
-  /** A task that is a page to read. */
-  isHtmlContent?: boolean;
-  canRetakeExam?: boolean;
-  canSeeExamResult?: boolean;
-  /** Only false lets the user go on with an exam that they have begun. */
-  examDiscontinue?: boolean;
-  courseAccessLink?: unknown;
-  qalvVideoID?: unknown;
-  contentSecurity?: unknown;
-}
-
-export interface PlayUrl {
-  playUrl: string;
+export const playUrl = record({
+  playUrl: or(text, ''),
   /** "aiccSystemId=…,interactionId=…" */
-  windowParams?: string | null;
-}
+  windowParams: text,
+});
+export type PlayUrl = RecordOf<typeof playUrl>;
 
-export interface UnitExam {
-  id: number;
-  objectID?: number;
-  title: string;
+export const unitExam = record({
+  id: or(number, 0),
+  objectID: number,
+  title: or(text, ''),
   /** Minutes. */
-  duration?: number;
-  minPoint?: number;
-  numberOfQuestions?: number;
-  previousExamResults?: { onDate: string; points: number | string }[] | null;
-}
+  duration: number,
+  minPoint: number,
+  numberOfQuestions: number,
+  previousExamResults: optionalList(record({ onDate: or(text, ''), points: or(text, '') })),
+});
+export type UnitExam = RecordOf<typeof unitExam>;
 
-export interface UnitTask {
-  objectID?: number;
-  title: string;
-  type?: { name?: string } | null;
-  completionType?: UnitTaskCompletionType;
-}
+export const unitTask = record({
+  objectID: number,
+  title: or(text, ''),
+  type: within(record({ name: text })),
+  completionType: code<UnitTaskCompletionType>(),
+});
+export type UnitTask = RecordOf<typeof unitTask>;
 
 /** The content of a unit. */
-export interface CourseRecord {
-  id: number;
+export const courseRecord = record({
+  id: or(number, 0),
   /** The content as something that can be liked. */
-  objectID?: number;
-  title: string;
-  description?: string | null;
-  contentFormat?: ContentFormatType;
+  objectID: number,
+  title: or(text, ''),
+  description: text,
+  contentFormat: code<ContentFormatType>(),
   /** Sent back with the progress. */
-  courseType?: number;
+  courseType: number,
   /** Minutes. */
-  estimatedMin?: number;
-  estimatedDay?: number;
-  imageFileName?: string | null;
-  largeImageFileName?: string | null;
-  fileInfo?: { fileName: string; fileSize?: number; fileType?: string } | null;
+  estimatedMin: number,
+  estimatedDay: number,
+  imageFileName: text,
+  largeImageFileName: text,
+  fileInfo: within(record({ fileName: or(text, ''), fileSize: number, fileType: text })),
   /** Until the unit is completed, nobody may seek past what they have seen. */
-  videoForwardBlocking?: boolean;
+  videoForwardBlocking: flag,
   /** A page made for phones. */
-  isMobile?: boolean;
-  isExpired?: boolean;
-  expireErrorExist?: boolean;
-  isRegistered?: boolean;
-  canRegisterCourse?: boolean;
-  canRequestCourse?: boolean;
-  canRecommendCourse?: boolean;
-  canManagerRequest?: boolean;
-  demoAddress?: string | null;
-  numberOfLikes?: number;
-  userHasLiked?: boolean;
+  isMobile: flag,
+  isExpired: flag,
+  expireErrorExist: flag,
+  isRegistered: flag,
+  canRegisterCourse: flag,
+  canRequestCourse: flag,
+  canRecommendCourse: flag,
+  canManagerRequest: flag,
+  demoAddress: text,
+  numberOfLikes: number,
+  userHasLiked: flag,
   /** The same, as collections tell it. */
-  liked?: boolean;
-  isUlvenaCatalog?: boolean;
-  courseCategories?: { title: string }[] | null;
-  collections?: { id: number; title: string }[] | null;
+  liked: flag,
+  isUlvenaCatalog: flag,
+  courseCategories: optionalList(record({ title })),
+  collections: optionalList(record({ id: needed(number), title })),
   /** The server's number for a language. */
-  lang?: number | null;
-}
+  lang: number,
+});
+export type CourseRecord = RecordOf<typeof courseRecord>;
+
+const sessionPerson = having(
+  record({ id: number, name: or(text, ''), surname: or(text, ''), PhotoURL: text }),
+  ({ name, surname }) => Boolean(name || surname),
+);
+export type SessionPerson = RecordOf<typeof sessionPerson>;
+
+const sessionRecording = record({
+  id: needed(number),
+  title,
+  /** Empty when there is none. */
+  downloadUrl: or(text, ''),
+  recordingPassword: text,
+});
+export type SessionRecording = RecordOf<typeof sessionRecording>;
 
 /** A meeting of a classroom or virtual-class unit. */
-export interface SessionRecord {
-  id: number;
+export const sessionRecord = record({
+  id: needed(number),
   /** Its number within the unit, by which the user checks in. */
-  sessionNo: number;
-  startsOn: string;
-  endsOn: string;
-  virtualClassStatus: VirtualClassStatus;
-  userHasAttended?: boolean;
+  sessionNo: or(number, 0),
+  startsOn: or(text, ''),
+  endsOn: or(text, ''),
+  /** A server may know more than the app does. */
+  virtualClassStatus: or(word<VirtualClassStatus>(), ''),
+  /** Left out until the server knows. */
+  userHasAttended: flag,
   /** The link to join by. */
-  playUrl?: PlayUrl | null;
-  instructors?: SessionPerson[] | null;
-  watchers?: SessionPerson[] | null;
-  archiveList?: SessionRecording[] | null;
-  hall?: { hallName?: string; facilityName?: string; city?: string } | null;
+  playUrl: within(playUrl),
+  instructors: optionalList(sessionPerson),
+  watchers: optionalList(sessionPerson),
+  archiveList: optionalList(sessionRecording),
+  hall: within(record({ hallName: text, facilityName: text, city: text })),
   /** An address with HTML tags. */
-  location?: string | null;
-}
+  location: text,
+});
+export type SessionRecord = RecordOf<typeof sessionRecord>;
 
-export interface SessionPerson {
-  id?: number;
-  name: string;
-  surname: string;
-  PhotoURL?: string | null;
-  [field: string]: unknown;
-}
+export const unitFields = {
+  id: needed(number),
+  /** Its second id: progress, sessions, notes and exam attempts go by this one. */
+  unitID: or(number, 0),
+  /** Collections name their units by it in click logs. */
+  objectID: number,
+  /** The id of the activity that holds it. */
+  activity: or(number, 0),
+  /** The same, in some replies. */
+  activityID: number,
+  /** Who has made it. */
+  companyName: text,
+  companyCode: text,
+  isLocked: flag,
+  lockReasonText: text,
+  isMust: flag,
+  completionStatus: code<UnitCompletetionTypes>(),
+  successStatus: code<UnitSuccessStatusTypes>(),
+  /** Of 100. */
+  score: number,
+  /** Seconds. */
+  timeSpentOn: number,
+  /** Where it has dates of its own, they count in place of the activity's. */
+  unitStartDate: text,
+  unitEndDate: text,
+  playUrl: within(playUrl),
+  course: within(courseRecord),
+  exam: within(unitExam),
+  sessions: optionalList(sessionRecord),
+  /** The dates of a task. */
+  startDate: text,
+  endDate: text,
+  /** A task that is a page to read. */
+  isHtmlContent: flag,
+  canRetakeExam: flag,
+  canSeeExamResult: flag,
+  /** Only false lets the user go on with an exam that they have begun. */
+  examDiscontinue: flag,
+  courseAccessLink: anything,
+  qalvVideoID: anything,
+  contentSecurity: anything,
+};
 
-export interface SessionRecording {
-  id: number;
-  title: string;
-  /** Empty when there is none. */
-  downloadUrl: string;
-  recordingPassword?: string | null;
-}
+export const unitRecord = record({
+  ...unitFields,
+  unitType: or(code<UnitType>(), unitType.course),
+  task: within(unitTask),
+  /** Who judges a task. */
+  evaluator: within(record({ name: text, surname: text })),
+});
+export type UnitRecord = RecordOf<typeof unitRecord>;
+
+/** In a list, a unit without what it is about has nothing to show. */
+export const listedUnit = having(unitRecord, ({ unitType: type, course, exam, task }) => {
+  if (type === unitType.exam) return Boolean(exam);
+  return Boolean(type === unitType.task ? task : course);
+});

@@ -12,11 +12,11 @@ jest.mock('@/net/participants');
 registerFeatures([feature]);
 
 const load = jest.mocked(net.getManagersUsersOfActivity);
-const page = (names: string[] | null, more = {}) =>
+const page = (names: string[], more = {}) =>
   ({
     isSuccess: true,
     data: {
-      Users: names?.map((Name, place) => ({ ID: place + 1, Name })) ?? null,
+      Users: names.map((Name, place) => ({ ID: place + 1, Name })),
       ...{ UserCount: 8, MaxCapacity: 10, Meta: { total: 3, currentPage: 1, numberOfPages: 1 } },
       ...more,
     },
@@ -38,7 +38,7 @@ test.each([
   [{ UserActivityStatus: 2 }, 'courseAssignAlreadyRegisteredError'],
   [{ UserActivityStatus: 0 }, 'courseAssignUserRemovedError'],
   [{ ConflictInfo: { ConflictLevel: 1 }, UserActivityStatus: 3 }, undefined],
-  [{ ConflictInfo: null, HasUserGroup: null }, undefined],
+  [{}, undefined],
 ] as const)('against %j speaks %s', (user, key) =>
   expect(reasonAgainst(user)).toBe(key && language[key]),
 );
@@ -93,7 +93,7 @@ test.each([
 test('one letter brings back the team from before the search, without a request', async () => {
   open();
   await screen.findByText('Ada');
-  load.mockResolvedValueOnce(page(null));
+  load.mockResolvedValueOnce(page([]));
   type('zoe');
   await screen.findByText(language.noUserMatchingYourCriteria);
   expect(screen.queryByText(new RegExp(language.remainingCapacity))).toBeNull();

@@ -1,19 +1,19 @@
-import { readActivityList, wholeSessions } from './activityRecords';
-import type { ContentEntry } from './records';
+import { read } from '../schema';
+import { activityListReply } from './activity';
+import { sessionRecord } from './unit';
 
-const unit = (id: number, content: object): ContentEntry => ({
+const named = { id: 1, title: 'Fire drill' };
+const unit = (id: number, content: object) => ({
   unit: { id, unitID: id, activity: 1, unitType: 0, ...content },
 });
-const named = { id: 1, title: 'Fire drill' };
-const folder = (...unitordirectories: unknown[]): ContentEntry => ({
-  directory: { title: 'Folder', unitordirectories: unitordirectories as ContentEntry[] },
+const folder = (...unitordirectories: unknown[]) => ({
+  directory: { title: 'Folder', unitordirectories },
 });
+const activityOf = (fields: object) =>
+  read(activityListReply, { activityList: { activity: { ...named, ...fields } } })?.activityList
+    .activity;
 const contentOf = (...unitordirectories: unknown[]) =>
-  readActivityList({
-    activityList: {
-      activity: { id: 1, title: 'A', unitordirectories: unitordirectories as ContentEntry[] },
-    },
-  }).activityList.activity?.unitordirectories;
+  JSON.parse(JSON.stringify(activityOf({ unitordirectories })?.unitordirectories));
 
 test.each([
   ['null', null],
@@ -40,39 +40,42 @@ test.each([
   expect(contentOf(entry)).toEqual([entry]);
 });
 
+test('a unit whose type, ids and title are odd is still shown', () => {
+  const odd = { id: '5', unitID: null, activity: {}, unitType: 'x', course: { title: 2024 } };
+  expect(contentOf({ unit: odd })).toEqual([
+    { unit: { id: 5, unitID: 0, activity: 0, unitType: 0, course: { id: 0, title: '2024' } } },
+  ]);
+});
+
 test('categories and producers are read without an entry that has no text to draw', () => {
-  const activity = {
-    ...named,
+  const lists = {
     activityCategories: [{ title: {} }, null, { title: 'Safety' }],
     companies: [
       { companyCode: 'a', companyName: {} },
-      { companyCode: 'b', companyName: 'B' },
+      { companyCode: 7, companyName: 'B' },
     ],
   };
-  const { activityList } = readActivityList({ activityList: { activity: activity as never } });
-  expect(activityList.activity).toMatchObject({
+  expect(activityOf(lists)).toMatchObject({
     activityCategories: [{ title: 'Safety' }],
-    companies: [{ companyCode: 'b', companyName: 'B' }],
+    companies: [{ companyCode: '7', companyName: 'B' }],
   });
 });
 
-test("a session's address that is no text is left out", () => {
-  const sessions = wholeSessions([{ id: 1, location: 5 }, null] as never);
-  expect(sessions).toMatchObject([{ id: 1, location: undefined }]);
-});
-
 test('people and recordings without a name are left out of a session', () => {
-  const [session] = wholeSessions([
-    {
-      id: 1,
-      instructors: [{}, null, { name: 'Ada' }],
-      watchers: [7, { surname: 'Byron' }],
-      archiveList: [{}, { id: 3, title: 'Morning' }],
-    },
-  ] as never);
+  const session = read(sessionRecord, {
+    id: 1,
+    instructors: [{}, null, { name: 'Ada' }],
+    watchers: [7, { surname: 'Byron' }],
+    archiveList: [{}, { id: 3, title: 'Morning' }],
+  });
   expect(session).toMatchObject({
     instructors: [{ name: 'Ada' }],
     watchers: [{ surname: 'Byron' }],
     archiveList: [{ id: 3, title: 'Morning' }],
   });
+});
+
+test('only a reply about activities is one', () => {
+  expect(read(activityListReply, '<html>')).toBeUndefined();
+  expect(read(activityListReply, { activityList: {} })?.activityList.activity).toBeUndefined();
 });
