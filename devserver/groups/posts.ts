@@ -73,7 +73,7 @@ function varied(company: Company, activities: readonly Activity[], say: Say, id:
     { text: say('Afiş bu.', 'This is the poster.'), files: [picture(id + 902, 'environment')] },
     {
       text: say('Isınma hareketleri.', 'How to warm up.'),
-      about: { WallPostQalvID: film ? `V${film.unit.record.id}` : -1 },
+      about: { WallPostQalvID: film ? `V${film.unit.record.id}` : '-1' },
       shows: 1,
     },
     { text: say('İzlemeye değer.', 'Worth watching.'), embedCode: embed },

@@ -5,7 +5,7 @@ import { dataOf, filled } from './calls';
 import { routeAddQueryParamater } from './query';
 import { commentsReply } from './records/comment';
 import { restApi } from './rest';
-import { readAs } from './schema';
+import { or, readAs, record, text, type RecordOf } from './schema';
 
 // Comments, wall posts and activities are liked the same way.
 export { likeObject as likeComment, undoLikeObject as undoLikeComment } from './activities';
@@ -21,9 +21,9 @@ export async function getComment(objectID: number, userUnitID: number | null = n
 }
 
 /** Takes comments, wall posts and social groups. */
-export const complainComment = (objectId: number, text: string) =>
+export const complainComment = (objectId: number, reason: string) =>
   // Made JSON here: the client would send a text that looks like JSON as it stands.
-  dataOf(restApi.put<unknown>(objectRoute(objectId, 'complain'), JSON.stringify(text)));
+  dataOf(restApi.put<unknown>(objectRoute(objectId, 'complain'), JSON.stringify(reason)));
 
 export const deleteComment = (id: number) =>
   restApi.delete<unknown>(
@@ -32,17 +32,14 @@ export const deleteComment = (id: number) =>
       : routeAddQueryParamater('comments', { id }),
   );
 
-export interface EmbedCode {
-  embedCode: string;
-  mobileVideoPreviewCode?: string | null;
-}
+const embedCode = record({ embedCode: or(text, ''), mobileVideoPreviewCode: text });
+export type EmbedCode = RecordOf<typeof embedCode>;
 
 /** Rejects with the reply when the link leads to no video that can be embedded. */
 export async function getEmbedCode(link: string): Promise<EmbedCode> {
-  const reply = await restApi.get<EmbedCode | null>(
-    routeAddQueryParamater('/system/GetEmbedCode', { link }),
-  );
-  if (!reply.data?.embedCode) throw reply;
+  const call = restApi.get(routeAddQueryParamater('/system/GetEmbedCode', { link }));
+  const reply = await readAs(embedCode, call);
+  if (!reply.data.embedCode) throw reply;
   return reply.data;
 }
 

@@ -10,13 +10,15 @@ import { sendFile, type UploadReply } from '@/platform/upload';
 import { asFailure } from './failure';
 import { routeAddQueryParamater } from './query';
 import { restApi } from './rest';
+import { flag, read, record, text, type RecordOf } from './schema';
 import { StandsStill, whileItMoves } from './whileItMoves';
 
-export interface UploadAnswer {
-  isSuccess: boolean | number;
+const uploadAnswer = record({
+  isSuccess: flag,
   /** The new file's id, or why the server won't take it. */
-  message?: string | null;
-}
+  message: text,
+});
+type UploadAnswer = RecordOf<typeof uploadAnswer>;
 
 export interface UploadOptions {
   /** From 0 to 1. */
@@ -28,7 +30,7 @@ export interface UploadOptions {
 /** Tasks have their own way to announce a file. */
 type Announce = (file: PickedFile) => Promise<unknown>;
 
-const refused: UploadAnswer = { isSuccess: false, message: null };
+const refused: UploadAnswer = { isSuccess: false };
 
 /** Asks whether the server would take a file; rejects with its answer when not. */
 export async function checkFileCanUpload({
@@ -38,9 +40,10 @@ export async function checkFileCanUpload({
 }: Pick<PickedFile, 'type' | 'name' | 'size'>): Promise<UploadAnswer> {
   const query = { contType: type, fileName: name, fileLength: size };
   const route = routeAddQueryParamater('/files', query);
-  const { data } = await restApi.post<UploadAnswer | null>(route, {});
-  if (data?.isSuccess !== true) throw data ?? refused;
-  return data;
+  const { data } = await restApi.post<unknown>(route, {});
+  const answer = read(uploadAnswer, data) ?? refused;
+  if (!answer.isSuccess) throw answer;
+  return answer;
 }
 
 function replyTo(
@@ -49,8 +52,8 @@ function replyTo(
 ): AxiosResponse {
   const reply = { status, data: body, config: request, headers: {}, statusText: '' };
   if (status >= 200 && status < 300) return reply;
-  const text = `Request failed with status code ${status}`;
-  throw new AxiosError(text, AxiosError.ERR_BAD_REQUEST, request, {}, reply);
+  const words = `Request failed with status code ${status}`;
+  throw new AxiosError(words, AxiosError.ERR_BAD_REQUEST, request, {}, reply);
 }
 
 async function sendTo(
@@ -75,11 +78,11 @@ async function sendTo(
     return await whileItMoves(send, signal);
   } catch (reason) {
     if (signal?.aborted) throw new CanceledError(undefined, request);
-    const [text, code] =
+    const [words, code] =
       reason instanceof StandsStill
         ? [reason.message, AxiosError.ECONNABORTED]
         : [String(reason), AxiosError.ERR_NETWORK];
-    throw new AxiosError(text, code, request, {});
+    throw new AxiosError(words, code, request, {});
   }
 }
 
@@ -93,7 +96,7 @@ async function send(file: PickedFile, options: UploadOptions): Promise<unknown> 
 
 /** Some servers' answer for a picture is no whole JSON; its id is still to be read. */
 function readAnswer(data: unknown): UploadAnswer {
-  if (typeof data !== 'string') return (data as UploadAnswer | null) ?? refused;
+  if (typeof data !== 'string') return read(uploadAnswer, data) ?? refused;
   const id = /message\W+(\w+)/.exec(data)?.[1];
   return id && /isSuccess\W+true/.test(data) ? { isSuccess: true, message: id } : refused;
 }
@@ -101,7 +104,7 @@ function readAnswer(data: unknown): UploadAnswer {
 /** Sends a file that was announced; rejects with the server's answer when it refuses. */
 export async function fileUpload(file: PickedFile, options: UploadOptions = {}) {
   const answer = readAnswer(await send(file, options));
-  if (answer.isSuccess !== true) throw answer;
+  if (!answer.isSuccess) throw answer;
   return answer;
 }
 
@@ -114,11 +117,11 @@ export async function uploadFile(
   const { message } = await fileUpload(file, options);
   // Without its id nobody could find the file again.
   if (!message) throw refused;
-  return String(message);
+  return message;
 }
 
 /** The server's own words for not taking a file; none when it gave no reason. */
 export function refusalOf(reason: unknown): string | undefined {
-  const answer = (asFailure(reason).response?.data ?? reason) as Partial<UploadAnswer> | null;
+  const answer = read(uploadAnswer, asFailure(reason).response?.data ?? reason);
   return (answer?.isSuccess === false && answer.message) || undefined;
 }

@@ -1,25 +1,22 @@
 import { getEncryptedPhotoURL } from '@/core/text';
 import type { SentPerson } from './records/people';
-import { recordsOf, textOf } from './recordsOf';
-
-export type { SentPerson };
 
 export interface NamedPerson {
   id: number;
   title: string;
-  photo?: string | null;
+  photo?: string;
 }
 
 /** Those who can be chosen, with their photos. */
 export async function namedPeople<T extends SentPerson>(
-  list: readonly T[] | null | undefined,
+  list: readonly T[],
 ): Promise<(T & NamedPerson)[]> {
   const people: (T & NamedPerson)[] = [];
-  for (const person of recordsOf(list)) {
+  for (const person of list) {
     const id = person.id ?? person.ID ?? person.Id;
-    if (typeof id !== 'number') continue;
+    if (id === undefined) continue;
     const names = [person.name ?? person.Name, person.surname ?? person.Surname];
-    const title = names.map(textOf).filter(Boolean).join(' ');
+    const title = names.filter(Boolean).join(' ');
     people.push({ ...person, id, title, photo: await getEncryptedPhotoURL({ id }) });
   }
   return people;

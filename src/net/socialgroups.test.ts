@@ -87,9 +87,9 @@ testRequests(calls);
 test('members and the user card come with the addresses of their photos', async () => {
   setImageShowKAndIv(btoa('k'.repeat(32)), btoa('v'.repeat(16)));
   answer = '{"ActiveMembers":{"Members":[{"id":3,"PhotoURL":"old"},{"id":4}]}}';
-  const [one, other] = (await groups.getMembersList(7, 20, 0)).data.ActiveMembers!.Members!;
+  const [one, other] = (await groups.getMembersList(7, 20, 0)).entries;
   answer = '{"userCard":{"id":3,"PhotoURL":"old"}}';
-  const { userCard } = (await groups.getUserCardInfo(3)).data;
+  const userCard = await groups.getUserCardInfo(3);
   const photos = [one, other, userCard].map((user) => user!.PhotoURL?.replace(/&ts=.*/, ''));
   expect(photos[0]).toMatch(/./);
   expect(photos[0]).not.toBe('old');

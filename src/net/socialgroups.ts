@@ -1,39 +1,40 @@
 import { getEncryptedPhotoURL } from '@/core/text';
-import { version2 } from './calls';
+import { readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import { recordsOf } from './recordsOf';
-import type {
-  AuthorRecord,
-  GroupNotification,
-  GroupList,
-  GroupMembers,
-  GroupResource,
-  GroupSettings,
-  ServerRecord,
-  SocialgroupDetail,
-  UserCard,
-  WallPost,
-  WallPostDraft,
-} from './records';
+import type { GroupSettings, UserCard, WallPostDraft } from './records';
+import { authorRecord } from './records/comment';
+import {
+  groupList,
+  groupMembers,
+  groupNotification,
+  groupResource,
+  mention,
+  socialgroupDetail,
+  userCard,
+  wallPost,
+} from './records/social';
 import { restApi } from './rest';
+import { flag, list, page, read, readAs, record, within } from './schema';
 
 const route = (action: string, query: Record<string, unknown> = {}) =>
   routeAddQueryParamater(`socialgroups/${action}`, query);
 
 export const getSocialgroups = () =>
-  restApi.get<GroupList>(routeAddQueryParamater('socialgroups', { skip: 0, take: 5000 }));
+  readAs(groupList, restApi.get(routeAddQueryParamater('socialgroups', { skip: 0, take: 5000 })));
 export const getSocialgroupsAll = () =>
-  restApi.get<GroupList>(route('all', { take: 5000, skip: 0 }));
+  readAs(groupList, restApi.get(route('all', { take: 5000, skip: 0 })));
 export const joinSocialgroup = (groupID: number) => restApi.put(route('join', { groupID }));
 export const leaveSocialgroup = (groupID: number) => restApi.put(route('Leave', { groupID }));
 
 /** The body is empty when the group can't be shown. */
 export const getSocialgroupDetail = (groupID: number) =>
-  restApi.get<SocialgroupDetail | null>(route('group', { groupID }));
+  readReply(restApi.get<unknown>(route('group', { groupID })), (body) =>
+    read(socialgroupDetail, body),
+  );
 
 /** An empty page is the last. */
 export const getSocialgroupWallPosts = (groupID: number, skip: number, take: number) =>
-  restApi.get<WallPost[]>(route('WallPosts', { groupID, skip, take }));
+  readAs(page(wallPost), restApi.get(route('WallPosts', { groupID, skip, take })));
 
 const pinRoute = (action: string, groupID: number, wallPostID: number) =>
   routeAddQueryParamater(`SocialGroups/${action}`, { groupID, wallPostID });
@@ -57,24 +58,25 @@ export const updateGroup = (settings: GroupSettings & { ObjectId: number }) =>
 export const deleteGroup = (groupID: number) => restApi.delete(route('Delete', { groupID }));
 
 export async function getMembersList(groupID: number, take: number, skip: number, keyword = '') {
-  const reply = await restApi.get<GroupMembers>(route('Members', { groupID, take, skip, keyword }));
-  for (const member of recordsOf(reply.data?.ActiveMembers?.Members))
-    member.PhotoURL = await getEncryptedPhotoURL(member);
-  return reply;
+  const query = { groupID, take, skip, keyword };
+  const { data } = await readAs(groupMembers, restApi.get(route('Members', query)));
+  const { Members, Meta } = data.ActiveMembers;
+  for (const member of Members.entries) member.PhotoURL = await getEncryptedPhotoURL(member);
+  return { ...Members, total: Meta.total };
 }
 
-export const getNonmembersList = (groupID: number, take: number, skip: number, keyword = '') =>
-  restApi.get<GroupMembers>(
-    route('Members', { groupID, take, skip, keyword, getNonMembers: true }),
-  );
+export async function getNonmembersList(groupID: number, take: number, skip: number, keyword = '') {
+  const query = { groupID, take, skip, keyword, getNonMembers: true };
+  return (await readAs(groupMembers, restApi.get(route('Members', query)))).data.NonMembers;
+}
 
 const waitingForApproval = 4;
 export async function getWaitingApprovalMembersList(groupID: number) {
   const query = { groupID, 'status[0]': waitingForApproval };
-  const reply = await restApi.get<GroupMembers>(route('Members', query));
-  for (const member of recordsOf(reply.data?.WaitingApprovalMembers))
+  const { data } = await readAs(groupMembers, restApi.get(route('Members', query)));
+  for (const member of data.WaitingApprovalMembers)
     if (member.PhotoURL) member.PhotoURL = await getEncryptedPhotoURL(member);
-  return reply;
+  return data.WaitingApprovalMembers;
 }
 export const approveWaitingApproval = (groupID: number, userID: number) =>
   restApi.put(route('ChangeStatus', { groupID, userID }));
@@ -84,14 +86,18 @@ export const inviteToGroup = (groupID: number, userIds: readonly number[]) =>
   restApi.post(route('Invite', { groupID }), [...userIds]);
 
 export const getSocialgroupNotifications = (groupID: number) =>
-  restApi.get<GroupNotification[] | null>(route('Notifications', { groupID }));
+  readAs(list(groupNotification), restApi.get(route('Notifications', { groupID })));
 
 export const getSocialgroupResources = (
   groupID: number,
   take: number,
   skip: number,
   keyword = '',
-) => restApi.get<GroupResource[]>(route('Resources', { groupID, take, skip, keyword }), version2);
+) =>
+  readAs(
+    page(groupResource),
+    restApi.get(route('Resources', { groupID, take, skip, keyword }), version2),
+  );
 export const addResource = (GroupID: number, ResourceId: number) =>
   restApi.post(route('AddResource'), { GroupID, ResourceId });
 /** A link is called by its address. */
@@ -100,15 +106,14 @@ export const addResourceLink = (GroupID: number, ResourceUrl: string) =>
 export const deleteResource = (groupID: number, objectID: number) =>
   restApi.delete(route('DeleteResource', { groupID, objectID }));
 
-export async function getUserCardInfo(userId: number) {
-  const reply = await restApi.get<{ userCard: UserCard }>(
-    `usercard/${encodeURIComponent(userId)}`,
-    version2,
-  );
-  const card = reply.data?.userCard;
+const userCardReply = record({ userCard: within(userCard) });
+
+export async function getUserCardInfo(userId: number): Promise<UserCard> {
+  const route = `usercard/${encodeURIComponent(userId)}`;
+  const reply = await readAs(userCardReply, restApi.get(route, version2));
+  const card = reply.data.userCard;
   if (!card) throw reply;
-  card.PhotoURL = await getEncryptedPhotoURL(card);
-  return reply;
+  return { ...card, PhotoURL: await getEncryptedPhotoURL(card) };
 }
 
 /** Done only when the body is true. */
@@ -117,28 +122,30 @@ export const followUser = (id: number) =>
 export const unfollowUser = (id: number) =>
   restApi.post<unknown>(routeAddQueryParamater('usercard/unfollow', { id }), {}, version2);
 
-export const getWhoLikedTheComment = (
+const likers = record({ users: page(authorRecord) });
+
+export async function getWhoLikedTheComment(
   objectID: number,
   opType: boolean,
   skip: number,
   take: number,
-) =>
-  restApi.get<{ users?: AuthorRecord[] | null }>(
-    routeAddQueryParamater('users', { objectID, opType, take, skip }),
-    version2,
-  );
+) {
+  const route = routeAddQueryParamater('users', { objectID, opType, take, skip });
+  return (await readAs(likers, restApi.get(route, version2))).data.users;
+}
+
+const mentions = record({ searchResult: list(mention) });
 
 /** Users, groups and activities. */
-export const getMentionSearchResult = (keyword = '') =>
-  restApi.get<{ searchResult?: ServerRecord[] | null }>(
-    route('GetMentions', { keyword }),
-    version2,
-  );
+export async function getMentionSearchResult(keyword = '') {
+  const call = restApi.get(route('GetMentions', { keyword }), version2);
+  return (await readAs(mentions, call)).data.searchResult;
+}
 
-const videoAuthority = 'video-list';
-/** 1 under the authority's own name when the user may add course videos. */
-export const canUserUploadCourseVideo = () =>
-  restApi.post<Partial<Record<typeof videoAuthority, number>>>(
-    'system/GetUserAuthority',
-    JSON.stringify(videoAuthority),
-  );
+const authorities = record({ 'video-list': flag });
+
+/** Whether the user may add course videos: the reply tells it under the authority's own name. */
+export async function canUserUploadCourseVideo(): Promise<boolean> {
+  const call = restApi.post('system/GetUserAuthority', JSON.stringify('video-list'));
+  return (await readAs(authorities, call)).data['video-list'] === true;
+}

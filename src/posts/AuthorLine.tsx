@@ -12,14 +12,13 @@ import {
 import { MenuButton } from '@/core/ui/MenuButton';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { AuthorRecord } from '@/net/records';
-import { recordsOf } from '@/net/recordsOf';
 import { fromNowOrNow } from './fromNowOrNow';
 
 interface Props {
-  author?: AuthorRecord | null;
+  author?: AuthorRecord;
   /** Where the server keeps them apart from the author. */
   properties?: AuthorRecord['userproperties'];
-  postedOn?: string | null;
+  postedOn?: string;
   /** Opens what can be done with the post or comment; no button without it. */
   onOptions?: () => void;
 }
@@ -28,7 +27,7 @@ interface Props {
 export function AuthorLine({ author, properties, postedOn, onOptions }: Props) {
   const { primaryTextColor: color } = useThemeColors();
   const name = author?.name && author.surname ? `${author.name} ${author.surname}` : '-';
-  const known = recordsOf(properties ?? author?.userproperties).slice(0, 2);
+  const known = (properties ?? author?.userproperties)?.slice(0, 2);
   const openCard = () => void (author && openUserCard(author.id));
   return (
     <View style={styles.line}>
@@ -41,7 +40,7 @@ export function AuthorLine({ author, properties, postedOn, onOptions }: Props) {
             <Text style={[styles.name, { color }]}>{name}</Text>
           </Touchable>
           <View style={styles.properties}>
-            {known.map(({ value }, index) => (
+            {known?.map(({ value }, index) => (
               <View key={index} style={styles.property}>
                 {index > 0 && <View style={styles.dot} />}
                 <GreyText numberOfLines={1} style={[styles.small, styles.shrinking, styles.value]}>

@@ -9,11 +9,7 @@ const saysNothing = () => undefined;
 /** Shows who somebody is, where the company lets people see that of each other. */
 export async function openUserCard(userId: number, isAlwaysOpen = false): Promise<void> {
   if (!isAlwaysOpen && !areUserCardsOpen()) return;
-  const question = () =>
-    getUserCardInfo(userId).then(
-      ({ data }) => data.userCard,
-      () => null,
-    );
+  const question = () => getUserCardInfo(userId).catch(() => null);
   const userInfo = await ask(question, { onMissing: saysNothing });
   if (userInfo) store.dispatch(show(modals.userCard, { userInfo }));
 }

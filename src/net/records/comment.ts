@@ -17,14 +17,14 @@ import {
 } from '../schema';
 import { attachmentRecord, type AttachmentRecord } from './attachment';
 
-export const properties = list(record({ value: title }));
+const property = record({ value: title });
 
 export const author = {
   id: needed(number),
   name: text,
   surname: text,
   PhotoURL: text,
-  userproperties: properties,
+  userproperties: list(property),
 };
 export const authorRecord = record(author);
 export type AuthorRecord = RecordOf<typeof authorRecord>;
@@ -83,7 +83,8 @@ export interface VideoAttachment {
 const wallText = {
   ...commentText,
   user: within(authorRecord),
-  userproperties: properties,
+  /** Some servers keep them apart from the author. */
+  userproperties: optionalList(property),
   attachments: list(attachmentRecord),
   userCanLike: or(flag, false),
 };

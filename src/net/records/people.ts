@@ -12,6 +12,3 @@ export const chosenPerson = {
 };
 export const sentPerson = record(chosenPerson);
 export type SentPerson = RecordOf<typeof sentPerson>;
-
-/** Where a page of a search stands. */
-export const pageMeta = record({ total: number, currentPage: number, numberOfPages: number });

@@ -1,154 +1,188 @@
 import type { GroupRegistrationStatusTypes } from '@/core/enumerations';
-import type { AttachmentRecord } from './attachment';
-import type { AuthorRecord, WallComment } from './comment';
+import {
+  always,
+  code,
+  flag,
+  list,
+  needed,
+  number,
+  or,
+  page,
+  record,
+  text,
+  title,
+  within,
+  type RecordOf,
+} from '../schema';
+import { attachmentRecord } from './attachment';
+import { author, authorRecord, wallComment } from './comment';
+import { pageMeta } from './pageMeta';
+import { sentPerson } from './people';
 
-export interface SocialgroupDetail {
-  Id: number;
-  /** The group as something that can be complained about. */
-  ObjectId: number;
-  Title: string;
-  /** Lines end with "<br />". */
-  Explanation?: string | null;
-  CreatedOn?: string | null;
+const standing = {
   /** 1 member, 3 invited, 4 waiting for approval, -1 none. */
-  UserStatus: number;
-  IsUserManager?: boolean;
-  IsContentPublic?: boolean;
-  RegistrationStatus: GroupRegistrationStatusTypes;
-  OnlyManagersCanMakeOperation?: boolean;
-  OnlyManagersCanAddResource?: boolean;
-  OnlyManagersCanShareResource?: boolean;
-  OnlyManagersCanShareFileOnWall?: boolean;
-  /** The same under the name that it is written with; some servers send this one. */
-  OnlyManagersCanAddFile?: boolean;
-  /** 1 when mails are sent. */
-  MailStatus?: number;
-  NotificationCount?: number;
-  MemberCount?: number;
-  CanAddWallPost?: boolean;
-  CanAddFileToWallPost?: boolean;
-  CanAddResource?: boolean;
-  CanRecommend?: boolean;
-  CanUpdateGroup?: boolean;
-  CanDeleteGroup?: boolean;
-  CanComplain?: boolean;
-  CoverImageURL?: string | null;
-  CoverImageID?: number | null;
-  ImageURL?: string | null;
-  ImageID?: number | null;
-}
+  UserStatus: number,
+  IsContentPublic: flag,
+  RegistrationStatus: code<GroupRegistrationStatusTypes>(),
+};
 
-export interface WallPost {
-  Id: number;
+export const socialgroupDetail = record({
+  ...standing,
+  Id: needed(number),
+  /** The group as something that can be complained about. */
+  ObjectId: or(number, 0),
+  Title: or(text, ''),
+  /** Lines end with "<br />". */
+  Explanation: text,
+  CreatedOn: text,
+  IsUserManager: flag,
+  OnlyManagersCanMakeOperation: flag,
+  OnlyManagersCanAddResource: flag,
+  OnlyManagersCanShareResource: flag,
+  OnlyManagersCanShareFileOnWall: flag,
+  /** The same under the name that it is written with; some servers send this one. */
+  OnlyManagersCanAddFile: flag,
+  /** 1 when mails are sent. */
+  MailStatus: number,
+  NotificationCount: number,
+  MemberCount: number,
+  CanAddWallPost: flag,
+  CanAddFileToWallPost: flag,
+  CanAddResource: flag,
+  CanRecommend: flag,
+  CanUpdateGroup: flag,
+  CanDeleteGroup: flag,
+  CanComplain: flag,
+  CoverImageURL: text,
+  CoverImageID: number,
+  ImageURL: text,
+  ImageID: number,
+});
+export type SocialgroupDetail = RecordOf<typeof socialgroupDetail>;
+
+export const wallPost = record({
+  Id: needed(number),
   /** Likes, comments and complaints go by this id. */
-  ObjectID: number;
-  Owner: AuthorRecord;
-  PostedOn: string;
-  Description?: string | null;
-  HasHTMLContent?: boolean;
-  /** One of `WallPostRelObjectType`: what the post is about. */
-  WallPostRelObjectType?: number | null;
-  WallPostRelObjectID?: number | null;
-  WallPostRelReferenceID?: number | null;
-  WallPostRelObjectName?: string | null;
-  WallPostRelObjectURL?: string | null;
+  ObjectID: or(number, 0),
+  Owner: within(authorRecord),
+  PostedOn: text,
+  Description: text,
+  HasHTMLContent: flag,
+  /** One of `WallPostRelObjectType`: what the post is about; -1 when it is about nothing. */
+  WallPostRelObjectType: or(number, -1),
+  WallPostRelObjectID: or(number, -1),
+  WallPostRelReferenceID: or(number, -1),
+  WallPostRelObjectName: text,
+  WallPostRelObjectURL: text,
   /** The file's id among the attachments; -1 when there is none. */
-  WallPostFileID?: number | null;
+  WallPostFileID: number,
   /** The pictures. */
-  WallPostAttachment?: { ID?: number; FileType: string; PreviewUrl: string }[] | null;
-  Attachments?: AttachmentRecord[] | null;
-  SmallImageUrl?: string | null;
-  WallPostLinkURL?: string | null;
-  WallPostEmbedCode?: string | null;
+  WallPostAttachment: list(record({ ID: number, FileType: or(text, ''), PreviewUrl: text })),
+  Attachments: list(attachmentRecord),
+  SmallImageUrl: text,
+  WallPostLinkURL: text,
+  WallPostEmbedCode: text,
   /** A hosted video. */
-  WallPostQalvID?: string | number | null;
-  IsPinned?: boolean;
-  CanPin?: boolean;
-  /** 1 or true. */
-  UserCanLike?: boolean | number;
-  UserCanComment?: boolean;
-  UserCanEdit?: boolean;
-  UserCanDelete?: boolean;
-  UserCanComplain?: boolean;
-  UserHasLiked?: boolean;
-  UserHasDisliked?: boolean;
-  NumberOfLikes?: number;
-  NumberOfDislikes?: number;
-  Comments?: WallComment[] | null;
-}
+  WallPostQalvID: text,
+  IsPinned: flag,
+  CanPin: flag,
+  UserCanLike: or(flag, false),
+  UserCanComment: flag,
+  UserCanEdit: flag,
+  UserCanDelete: flag,
+  UserCanComplain: flag,
+  UserHasLiked: flag,
+  UserHasDisliked: flag,
+  NumberOfLikes: or(number, 0),
+  NumberOfDislikes: or(number, 0),
+  Comments: list(wallComment),
+});
+export type WallPost = RecordOf<typeof wallPost>;
 
 /** Something that has happened in a group. */
-export interface GroupNotification {
-  id: number;
+export const groupNotification = record({
+  id: number,
   /** Its marks are encoded. */
-  NotificationText?: string | null;
-  NewsDate?: string | null;
-  isSeen?: boolean | number | string;
-}
+  NotificationText: title,
+  NewsDate: text,
+  isSeen: flag,
+});
+export type GroupNotification = RecordOf<typeof groupNotification>;
 
-export interface UserCard {
-  id: number;
-  name?: string | null;
-  surname?: string | null;
-  PhotoURL?: string | null;
-  level?: { text: string } | null;
-  userproperties?: { value: string }[] | null;
-  points?: number;
-  Badges?: { id: number; title: string; imageFileName: string }[] | null;
-  badgeCount?: number;
-  userFollowerCount?: number;
-  isFollowing?: boolean;
-  canFollowAUser?: boolean;
-  isActive?: boolean;
-}
+export const userCard = record({
+  ...author,
+  level: within(record({ text })),
+  points: or(number, 0),
+  Badges: list(record({ id: needed(number), title: or(text, ''), imageFileName: text })),
+  badgeCount: or(number, 0),
+  userFollowerCount: or(number, 0),
+  isFollowing: flag,
+  canFollowAUser: flag,
+  isActive: flag,
+});
+export type UserCard = RecordOf<typeof userCard>;
 
 /** A group as the lists show it. */
-export interface GroupEntry extends Pick<
-  SocialgroupDetail,
-  | 'Id'
-  | 'Title'
-  | 'MemberCount'
-  | 'NotificationCount'
-  | 'UserStatus'
-  | 'IsContentPublic'
-  | 'RegistrationStatus'
-> {
+export const groupEntry = record({
+  ...standing,
+  Id: needed(number),
+  Title: title,
+  MemberCount: or(number, 0),
+  NotificationCount: or(number, 0),
   /** Below the customer's web address. */
-  ImageFileName?: string | null;
+  ImageFileName: text,
   /** How often something is posted. */
-  Stats?: { MonthlyPostAvg?: number; WeeklyPostAvg?: number; DailyPostAvg?: number } | null;
-}
+  Stats: always(
+    record({
+      MonthlyPostAvg: or(number, 0),
+      WeeklyPostAvg: or(number, 0),
+      DailyPostAvg: or(number, 0),
+    }),
+  ),
+});
+export type GroupEntry = RecordOf<typeof groupEntry>;
 
-export interface GroupMember extends AuthorRecord {
-  IsManager?: boolean;
+export const groupList = record({ GroupList: list(groupEntry), CanCreateNewGroup: flag });
+export type GroupList = RecordOf<typeof groupList>;
+
+export const groupMember = record({
+  ...author,
+  IsManager: flag,
   /** When somebody asked to join who waits for it. */
-  AddDate?: string | null;
-}
-
-/** A file, or a link whose type is "url". */
-export interface GroupResource {
-  Id: number;
-  ContentType?: string | null;
-  ResourceUrl?: string | null;
-  ResourceFileSize?: number;
-  ResourceName?: string | null;
-  CanDeleteResource?: boolean;
-}
-
-export interface GroupList {
-  GroupList?: GroupEntry[] | null;
-  CanCreateNewGroup?: boolean;
-}
+  AddDate: text,
+});
+export type GroupMember = RecordOf<typeof groupMember>;
 
 /** Each question brings the part that it asks for. */
-export interface GroupMembers {
-  ActiveMembers?: { Members?: GroupMember[] | null; Meta?: { total: number } } | null;
-  NonMembers?: {
-    Members?: AuthorRecord[] | null;
-    Meta?: { total?: number; currentPage: number; numberOfPages: number } | null;
-  } | null;
-  WaitingApprovalMembers?: GroupMember[] | null;
-}
+export const groupMembers = record({
+  ActiveMembers: always(
+    record({ Members: page(groupMember), Meta: always(record({ total: or(number, 0) })) }),
+  ),
+  NonMembers: always(record({ Members: list(sentPerson), Meta: within(pageMeta) })),
+  WaitingApprovalMembers: list(groupMember),
+});
+
+/** A file, or a link whose type is "url". */
+export const groupResource = record({
+  Id: needed(number),
+  ContentType: or(text, ''),
+  ResourceUrl: text,
+  ResourceFileSize: number,
+  ResourceName: or(text, ''),
+  CanDeleteResource: flag,
+});
+export type GroupResource = RecordOf<typeof groupResource>;
+
+/** Somebody or something that can be named in a text. */
+export const mention = record({
+  id: needed(text),
+  value: title,
+  type: needed(number),
+  /** The id that its own screen knows it by. */
+  referenceID: needed(number),
+  imageUrl: text,
+});
+export type Mention = RecordOf<typeof mention>;
 
 export interface GroupSettings {
   /** -1 for a new group. */

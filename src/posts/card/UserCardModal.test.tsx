@@ -4,6 +4,9 @@ import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { isGamificationOpen } from '@/core/session/switches';
 import { store } from '@/core/store';
+import type { UserCard } from '@/net/records';
+import { userCard } from '@/net/records/social';
+import { read, type Sent } from '@/net/schema';
 import { followUser, getUserCardInfo } from '@/net/socialgroups';
 import { drawPart } from '@/testing/openScreen';
 import { press } from '@/testing/press';
@@ -16,16 +19,17 @@ jest.mock('@/core/session/switches', () => ({
 }));
 
 const badge = (id: number) => ({ id, title: `badge ${id}`, imageFileName: 'b.png' });
-const someone = {
-  ...{ id: 7, name: 'Ada', surname: 'Lee', isActive: true, canFollowAUser: true },
-  ...{ isFollowing: false, userFollowerCount: 0, points: 12, level: { text: 'Gold' } },
-};
+const card = (fields: Sent<UserCard> = {}) =>
+  read(userCard, {
+    ...{ id: 7, name: 'Ada', surname: 'Lee', isActive: true, canFollowAUser: true },
+    ...{ isFollowing: false, points: 12, level: { text: 'Gold' }, ...fields },
+  })!;
 
 beforeAll(() => registerFeatures([feature]));
 
-function open(fields: object = {}) {
+function open(fields: Sent<UserCard> = {}) {
   const drawn = drawPart();
-  act(() => void store.dispatch(show(modals.userCard, { userInfo: { ...someone, ...fields } })));
+  act(() => void store.dispatch(show(modals.userCard, { userInfo: card(fields) })));
   return drawn;
 }
 const reply = (data: unknown) => ({ data }) as never;
@@ -57,11 +61,8 @@ test.each([true, false])('the dialog has a name: active %s', (isActive) => {
 
 test('the card shows what following has changed, once the server has done it', async () => {
   open();
-  jest
-    .mocked(getUserCardInfo)
-    .mockResolvedValue(
-      reply({ userCard: { ...someone, isFollowing: true, userFollowerCount: 1 } }),
-    );
+  const followed = card({ isFollowing: true, userFollowerCount: 1 });
+  jest.mocked(getUserCardInfo).mockResolvedValue(followed);
   jest.mocked(followUser).mockResolvedValueOnce(reply('no')).mockResolvedValueOnce(reply(true));
   await press(language.follow);
   screen.getByRole('button', { name: language.follow });

@@ -9,7 +9,6 @@ import { fullName } from '@/core/text';
 import { actuatedNormalize, Colors, designWidth, fontFamily, Text } from '@/core/ui';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { UserCard } from '@/net/records';
-import { recordsOf } from '@/net/recordsOf';
 import { followUser, getUserCardInfo, unfollowUser } from '@/net/socialgroups';
 import { UserFigures } from './UserFigures';
 
@@ -30,8 +29,8 @@ function useFollowing(initial: UserCard) {
     await perform(async () => void (isDone = (await ask(user.id)).data === true), undefined, {
       isQuiet: true,
     });
-    const reply = isDone ? await getUserCardInfo(user.id).catch(() => undefined) : undefined;
-    if (reply) setUser(reply.data.userCard);
+    const fresh = isDone ? await getUserCardInfo(user.id).catch(() => undefined) : undefined;
+    if (fresh) setUser(fresh);
     setBusy(false);
   };
   return { user, isBusy, change };
@@ -67,7 +66,7 @@ export default function UserCardModal({ data }: { data: DataOf<'userCard'> }) {
             {isOpen && level?.text ? <Text style={styles.level}>{level.text}</Text> : null}
           </View>
           <DialogTitle style={styles.name}>{fullName({ name, surname }) || '-'}</DialogTitle>
-          {recordsOf(user.userproperties, ({ value }) => value).map(({ value }, index) => (
+          {user.userproperties.map(({ value }, index) => (
             <Text key={index} style={styles.line}>
               {value}
             </Text>

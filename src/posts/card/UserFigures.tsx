@@ -5,7 +5,6 @@ import { useLanguage } from '@/core/language';
 import { actuatedNormalize, Colors, Text } from '@/core/ui';
 import { Tooltip } from '@/core/ui/Tooltip';
 import type { UserCard } from '@/net/records';
-import { recordsOf } from '@/net/recordsOf';
 
 interface Props {
   user: UserCard;
@@ -15,8 +14,7 @@ interface Props {
 /** Followers, points and badges. */
 export function UserFigures({ user, hasGamification }: Props) {
   const { follower, point } = useLanguage();
-  const { userFollowerCount = 0, badgeCount = 0 } = user;
-  const badges = recordsOf(user.Badges);
+  const { userFollowerCount, badgeCount, Badges: badges } = user;
   const hidden = badgeCount > 3 ? badgeCount - 2 : 0;
   return (
     <View style={styles.row}>
@@ -27,7 +25,7 @@ export function UserFigures({ user, hasGamification }: Props) {
       )}
       {hasGamification && (
         <Figure icon={require('@assets/images/starFilledIcon.png')}>
-          {user.points ?? 0} {point}
+          {user.points} {point}
         </Figure>
       )}
       {hasGamification && badgeCount > 0 && badges.length > 0 && (

@@ -1,8 +1,7 @@
 import { attachmentType } from '@/core/enumerations';
 import type { AttachmentRecord, ThreadComment, WallComment } from '@/net/records';
-import { recordsOf } from '@/net/recordsOf';
 
-const isPicture = ({ fileType }: AttachmentRecord) => String(fileType).includes('image/');
+const isPicture = ({ fileType }: AttachmentRecord) => fileType.includes('image/');
 
 /** What is attached to a comment, by its kind. */
 export function mediaOf({ attachments, videoEmbed }: ThreadComment) {
@@ -15,8 +14,7 @@ export function mediaOf({ attachments, videoEmbed }: ThreadComment) {
 }
 
 /** The same of a comment on a wall, whose attachments don't tell what they are for. */
-export function wallMediaOf({ attachments, videoEmbed }: WallComment) {
-  const files = recordsOf(attachments);
+export function wallMediaOf({ attachments: files, videoEmbed }: WallComment) {
   return {
     pictures: files.filter(isPicture),
     file: files.findLast((one) => !isPicture(one)),

@@ -3,19 +3,19 @@ import { videoServiceAddress, videoServiceClient } from '@/core/session/switches
 import { getVideoInfo, getVideoToken, type HostedVideoInfo } from '@/net/hostedVideo';
 
 /** Servers write "none" in several ways. */
-const isVideo = (id?: string | number | null) => Boolean(id) && !['0', '-1'].includes(String(id));
+const none = ['', '0', '-1'];
 
-async function load(id: string | number): Promise<HostedVideoInfo> {
+async function load(id: string): Promise<HostedVideoInfo> {
   const base = videoServiceAddress();
   const { Token = '' } = await getVideoToken(base, videoServiceClient(), Math.random());
-  return getVideoInfo(base, Token, String(id));
+  return getVideoInfo(base, Token, id);
 }
 
 /** What the video service knows of a post's video; nothing while or where it knows nothing. */
-export function useHostedVideo(id?: string | number | null): HostedVideoInfo | undefined {
-  const [found, setFound] = useState<{ id: typeof id; info: HostedVideoInfo }>();
+export function useHostedVideo(id?: string): HostedVideoInfo | undefined {
+  const [found, setFound] = useState<{ id: string; info: HostedVideoInfo }>();
   useEffect(() => {
-    if (!id || !isVideo(id)) return;
+    if (id === undefined || none.includes(id)) return;
     let isOver = false;
     load(id).then(
       (info) => !isOver && setFound({ id, info }),

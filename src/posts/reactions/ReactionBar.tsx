@@ -18,8 +18,7 @@ interface Props {
 export function ReactionBar({ reaction, canLike = true, onLike, likersOf, answers }: Props) {
   const { likes, soManyPeopleLiked } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
-  const { userHasLiked = false } = reaction;
-  const numberOfLikes = reaction.numberOfLikes ?? 0;
+  const { userHasLiked = false, numberOfLikes } = reaction;
   const openLikers = () =>
     void NavigationService.navigate('ListOfUsersLikedComment', {
       liked: true,
@@ -38,7 +37,7 @@ export function ReactionBar({ reaction, canLike = true, onLike, likersOf, answer
       <Touchable
         accessibilityRole="checkbox"
         accessibilityLabel={likes}
-        aria-checked={Boolean(userHasLiked)}
+        aria-checked={userHasLiked}
         disabled={!canLike}
         hitSlop={12}
         onPress={onLike}

@@ -1,5 +1,4 @@
 import { getEncryptedPhotoURL } from '@/core/text';
-import { countOf, recordsOf } from '@/net/recordsOf';
 import { getWhoLikedTheComment } from '@/net/socialgroups';
 
 /** The text comes with the count 1, and in English with a word for it. */
@@ -10,12 +9,11 @@ export function headerOfLikers(text: string, count: number): string {
 }
 
 export async function loadLikers(objectID: number, liked: boolean, skip: number, take: number) {
-  const { data } = await getWhoLikedTheComment(objectID, liked, skip, take);
-  const items = recordsOf(data?.users, ({ id }) => id);
+  const { entries: items, received } = await getWhoLikedTheComment(objectID, liked, skip, take);
   const photos = new Map<number, string | undefined>();
   for (const user of items) {
     if (!photos.has(user.id)) photos.set(user.id, await getEncryptedPhotoURL(user));
     user.PhotoURL = photos.get(user.id) ?? user.PhotoURL;
   }
-  return { items, received: countOf(data?.users) };
+  return { items, received };
 }

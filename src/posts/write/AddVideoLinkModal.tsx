@@ -23,10 +23,7 @@ function useOwnVideos(): boolean {
   const [isAllowed, setAllowed] = useState(false);
   useEffect(() => {
     if (!canShareOwnVideos()) return;
-    canUserUploadCourseVideo().then(
-      ({ data }) => setAllowed(Number(data?.['video-list']) === 1),
-      () => undefined,
-    );
+    canUserUploadCourseVideo().then(setAllowed, () => undefined);
   }, []);
   return isAllowed;
 }

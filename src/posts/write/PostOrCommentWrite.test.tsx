@@ -6,6 +6,7 @@ import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { sendComment, updateComment } from '@/net/comments';
 import { uploadFile } from '@/net/files';
+import type { Mention } from '@/net/records';
 import { getMentionSearchResult } from '@/net/socialgroups';
 import { pickFiles, type PickedFile } from '@/platform/pickFile';
 import { openScreen } from '@/testing/openScreen';
@@ -92,20 +93,19 @@ test('a failed edit keeps the text, and doesn’t repeat the server’s words', 
   ]);
 });
 
-const person = (value: string) => ({ type: 1, referenceID: 12, id: 34, value });
-const found = (...searchResult: unknown[]) => ({ data: { searchResult } }) as never;
+const person = (value: string): Mention => ({ type: 1, referenceID: 12, id: '34', value });
 
 test('people are found from the third letter on; a late answer changes nothing', async () => {
   open();
-  let answerFirst: (reply: never) => void = () => undefined;
+  let answerFirst: (found: Mention[]) => void = () => undefined;
   jest
     .mocked(getMentionSearchResult)
     .mockImplementationOnce(() => new Promise((resolve) => (answerFirst = resolve)))
-    .mockResolvedValueOnce(found(null, person('Elif Kaya'), { type: 1 }));
+    .mockResolvedValueOnce([person('Elif Kaya')]);
   for (const text of ['@', '@e', '@el', '@eli', '@elif']) await type(text);
   expect(jest.mocked(getMentionSearchResult).mock.calls).toEqual([['eli'], ['elif']]);
   await screen.findByRole('button', { name: 'Elif Kaya' });
-  await act(async () => answerFirst(found(person('Eli Late'))));
+  await act(async () => answerFirst([person('Eli Late')]));
   expect(screen.queryByRole('button', { name: 'Eli Late' })).toBeNull();
 
   await press('Elif Kaya');

@@ -1,34 +1,22 @@
 import { useCallback, useRef, useState } from 'react';
 import { editionConfig } from '@/core/edition';
 import { getEncryptedPhotoURL } from '@/core/text';
-import type { ServerRecord } from '@/net/records';
-import { recordsOf } from '@/net/recordsOf';
+import type { Mention } from '@/net/records';
 import { getMentionSearchResult } from '@/net/socialgroups';
 import type { Suggestion } from './tracker';
 
 export const mentionTypes = { user: 1, socialGroup: 6, course: 37 } as const;
 const shortest = 3;
 
-async function asSuggestion(record: ServerRecord): Promise<Suggestion> {
-  const type = Number(record.type);
-  const referenceID = Number(record.referenceID);
+async function asSuggestion(found: Mention): Promise<Suggestion> {
+  const { id, type, referenceID, value: label } = found;
   const path =
-    type === mentionTypes.user ? await getEncryptedPhotoURL({ id: referenceID }) : record.imageUrl;
-  return {
-    type,
-    referenceID,
-    id: String(record.id),
-    label: String(record.value),
-    imageUrl: path ? editionConfig.imageBaseUrl + String(path) : '',
-  };
+    type === mentionTypes.user ? await getEncryptedPhotoURL({ id: referenceID }) : found.imageUrl;
+  return { type, referenceID, id, label, imageUrl: path ? editionConfig.imageBaseUrl + path : '' };
 }
 
-async function find(keyword: string): Promise<Suggestion[]> {
-  const { data } = await getMentionSearchResult(keyword);
-  // Without a name nobody could be mentioned.
-  const known = recordsOf(data?.searchResult).filter(({ value, id }) => value && id);
-  return Promise.all(known.map(asSuggestion));
-}
+const find = async (keyword: string): Promise<Suggestion[]> =>
+  Promise.all((await getMentionSearchResult(keyword)).map(asSuggestion));
 
 /** Finds who and what can be mentioned, at each letter. */
 export function useMentionSearch() {

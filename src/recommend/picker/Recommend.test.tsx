@@ -104,11 +104,11 @@ test.each([
 ])('who can’t be invited: the server says %j', async (data, shown) => {
   const Members = [{ id: 4, name: 'Ada' }];
   const load = jest.mocked(groups.getNonmembersList);
-  load.mockResolvedValue({ data: { NonMembers: { Members } } } as never);
+  load.mockResolvedValue({ Members });
   jest.mocked(groups.inviteToGroup).mockRejectedValue({ response: { status: 409, data } });
   openScreen('Recommend', { forInviteToGroup: true, idOfTheSocialGroupToBeProcessed: 5 });
   await tick('Ada');
-  load.mockResolvedValue({ data: { NonMembers: { Members: null } } } as never);
+  load.mockResolvedValue({ Members: [] });
   type('zoe');
   await screen.findByText(language.couldntFindWhatYouSearched);
   await act(async () => press(/\(1\)/));

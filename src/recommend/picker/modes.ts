@@ -1,7 +1,6 @@
 import { language } from '@/core/language';
 import { requestForEmployees, requestForEmployeesSearch } from '@/net/courseRequests';
 import { recommend, recommendSearch } from '@/net/recommendations';
-import { textOf } from '@/net/recordsOf';
 import { namedPeople, type NamedPerson } from '@/net/sentPeople';
 import { getNonmembersList, inviteToGroup } from '@/net/socialgroups';
 import type { Batch } from '@/core/ui/usePages';
@@ -52,7 +51,7 @@ const recommending: Mode = {
       id,
       type,
       photo,
-      title: textOf(title) ?? '',
+      title,
     }));
     return { items, ...readMeta(take, meta) };
   },
@@ -94,9 +93,8 @@ const inviting: Mode = {
   placeholder: 'searchUser',
   action: 'invite',
   async load({ idOfTheSocialGroupToBeProcessed: id }, { keyword }, skip, take) {
-    const { data } = await getNonmembersList(Number(id), take, skip, keyword);
-    const found = data?.NonMembers;
-    return { items: await namedPeople(found?.Members), ...readMeta(take, found?.Meta) };
+    const { Members, Meta } = await getNonmembersList(Number(id), take, skip, keyword);
+    return { items: await namedPeople(Members), ...readMeta(take, Meta) };
   },
   send: ({ idOfTheSocialGroupToBeProcessed: id }, chosen) =>
     inviteToGroup(Number(id), idsOf(chosen)),

@@ -16,16 +16,16 @@ import { RichText } from '@/posts';
 import { cleanDescription } from './cleanDescription';
 
 interface Props {
-  explanation?: string | null;
-  createdOn?: string | null;
+  explanation?: string;
+  createdOn?: string;
   isPublic?: boolean;
 }
 
 /** What a group says about itself. */
-export function SocialgroupAboutTab({ explanation, createdOn, isPublic }: Props) {
+export function SocialgroupAboutTab({ explanation = '', createdOn, isPublic }: Props) {
   const { description, lockedGroup, onlyMembersAllowedText, recent, ...texts } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
-  const [text] = useState(() => cleanDescription(String(explanation ?? '')));
+  const [text] = useState(() => cleanDescription(explanation));
   const { part1, part2 } = texts.createdOn;
   const date = writtenDate(createdOn, 'DD MMMM YYYY');
   return (

@@ -6,6 +6,8 @@ import { store } from '@/core/store';
 import { setUserInfo } from '@/core/store/userInfo';
 import * as comments from '@/net/comments';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
+import { wallPost } from '@/net/records/social';
+import { page, read, type Sent } from '@/net/schema';
 import * as net from '@/net/socialgroups';
 import { writtenDialogs } from '@/posts';
 import { openScreen } from '@/testing/openScreen';
@@ -28,10 +30,10 @@ const group = (fields: Partial<SocialgroupDetail> = {}) =>
     CanAddWallPost: true,
     ...fields,
   }) as SocialgroupDetail;
-const post = (Id: number, fields: Partial<WallPost> = {}): WallPost => ({
+const post = (Id: number, fields: Sent<WallPost> = {}): Sent<WallPost> => ({
   ...{ Id, ObjectID: Id * 10, PostedOn: '2024-05-01T10:00:00', Description: `Post ${Id}` },
   Owner: { id: 7, name: 'Ada', surname: 'Ray', userproperties: [] },
-  ...{ NumberOfLikes: 2, UserCanLike: 1, WallPostRelObjectID: -1 },
+  ...{ NumberOfLikes: 2, UserCanLike: true, WallPostRelObjectID: -1 },
   ...fields,
 });
 
@@ -39,16 +41,19 @@ beforeAll(() => registerFeatures([feature, { dialogs: writtenDialogs }]));
 beforeEach(() => {
   jest.resetAllMocks();
   server.getSocialgroupDetail.mockResolvedValue(reply(group()));
-  server.getSocialgroupWallPosts.mockResolvedValue(reply([]));
+  onTheWall();
   server.getSocialgroupNotifications.mockResolvedValue(reply([]));
   reactions.likeComment.mockResolvedValue(reply(true));
 });
 
-/** The first page; there is no other. */
-const onTheWall = (...posts: unknown[]) =>
+/** The first page; there is no other. Answers its posts as the app has them. */
+function onTheWall(...posts: unknown[]) {
+  const [first, last] = [posts, []].map((sent) => read(page(wallPost), sent)!);
   server.getSocialgroupWallPosts.mockImplementation(async (_, skip) =>
-    reply(skip === 0 ? posts : []),
+    reply(skip === 0 ? first : last),
   );
+  return first!.entries;
+}
 const openGroup = () =>
   openScreen('SocialgroupContent', { socialgroupId: 5, title: 'Hikers', showThreeDotIcon: true });
 const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
@@ -65,14 +70,12 @@ test('a group that is not there offers another try, and no menu until it has com
 });
 
 test('broken posts are left out, and a wall that was seen is there at once', async () => {
-  onTheWall(null, { Id: 1, Description: {} }, post(2), {
-    Id: 3,
-    Description: 'Bare',
-    NumberOfLikes: null,
-  });
+  const bare = { Id: 3, Description: 2024, NumberOfLikes: null, Comments: 'none' };
+  onTheWall(null, { Description: 'Lost' }, post(2), bare);
   openGroup();
   await screen.findByText('Post 2');
-  screen.getByText('Bare');
+  screen.getByText('2024');
+  expect(screen.queryByText('Lost')).toBeNull();
   screen.getByText(`0 ${language.likes}`);
   tab(language.notifications);
   await screen.findByText(language.noNotification);
@@ -94,8 +97,7 @@ test('a group and a wall that can not be had can be asked for again', async () =
 });
 
 test('a like counts at once, and is taken back when the server refuses', async () => {
-  const liked = post(1);
-  onTheWall(liked);
+  const [liked] = onTheWall(post(1));
   let refuse = (_: unknown) => {};
   reactions.likeComment.mockReturnValue(new Promise((_, reject) => (refuse = reject)));
   openGroup();
@@ -166,7 +168,7 @@ test('another group takes the place of the first; a way back to the group keeps 
 
 test('notifications show their marks as letters', async () => {
   const NotificationText = 'A &amp; <b>B</b>';
-  server.getSocialgroupNotifications.mockResolvedValue(reply([null, { id: 1, NotificationText }]));
+  server.getSocialgroupNotifications.mockResolvedValue(reply([{ id: 1, NotificationText }]));
   openGroup();
   await waitFor(() => screen.getByText(language.whatToShare));
   tab(language.notifications);

@@ -10,7 +10,6 @@ import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import { usePages } from '@/core/ui/usePages';
 import type { GroupNotification, SocialgroupDetail } from '@/net/records';
-import { recordsOf, textOf } from '@/net/recordsOf';
 import { getSocialgroupNotifications } from '@/net/socialgroups';
 
 interface Props {
@@ -28,8 +27,7 @@ export function SocialgroupNotificationsTab(props: Props) {
   const load = async (skip: number) => {
     // All of them came at once.
     if (skip > 0) return [];
-    const { data } = await getSocialgroupNotifications(socialgroupDetail.Id);
-    const list = recordsOf(data, ({ NotificationText }) => textOf(NotificationText));
+    const { data: list } = await getSocialgroupNotifications(socialgroupDetail.Id);
     if (!hasKept) {
       setNotifications(list);
       setBadgeForNotifications(list);
@@ -64,7 +62,7 @@ function Row({ notification }: { notification: GroupNotification }) {
   const date = dayjs(NewsDate ?? '');
   return (
     <View style={[styles.row, { borderBottomColor }]}>
-      <GreyText style={styles.text}>{decodeXML(String(NotificationText ?? ''))}</GreyText>
+      <GreyText style={styles.text}>{decodeXML(NotificationText)}</GreyText>
       <Text style={[styles.date, { color }]}>
         {date.isValid() && date.format(`DD MMM${comma}HH:mm`)}
       </Text>

@@ -25,7 +25,7 @@ export function MySocialgroupsTab({ pages, canCreateNewGroup }: Props) {
         keyExtractor={({ Id }) => String(Id)}
         renderItem={({ item }) => (
           <GroupRow group={item} detail={memberCountText(item)} onPress={() => openOwnGroup(item)}>
-            <NotificationBadge count={item.NotificationCount ?? 0} />
+            <NotificationBadge count={item.NotificationCount} />
           </GroupRow>
         )}
         empty={

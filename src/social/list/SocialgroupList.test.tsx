@@ -6,6 +6,8 @@ import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
 import { store } from '@/core/store';
 import { setSSOParameters } from '@/core/store/parametersCameFromSSO';
 import type { GroupEntry } from '@/net/records';
+import { groupEntry, groupList } from '@/net/records/social';
+import { read, type Sent } from '@/net/schema';
 import * as net from '@/net/socialgroups';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from '../feature';
@@ -16,12 +18,13 @@ jest.mock('@/core/session/compulsorySurvey');
 jest.mock('@/core/session/awards');
 
 const server = jest.mocked(net);
-const group = (fields: Partial<GroupEntry> = {}): GroupEntry => ({
+const sent = (fields: Sent<GroupEntry> = {}): Sent<GroupEntry> => ({
   ...{ Id: 1, Title: 'Hikers', UserStatus: -1, RegistrationStatus: 2, IsContentPublic: true },
   ...fields,
 });
+const group = (fields?: Sent<GroupEntry>) => read(groupEntry, sent(fields))!;
 const answer = (GroupList: unknown[], CanCreateNewGroup = false) =>
-  ({ data: { GroupList, CanCreateNewGroup } }) as never;
+  ({ data: read(groupList, { GroupList, CanCreateNewGroup }) }) as never;
 
 beforeAll(() => registerFeatures([feature]));
 beforeEach(() => {

@@ -12,7 +12,6 @@ import {
   joinSocialgroup,
   leaveSocialgroup,
 } from '@/net/socialgroups';
-import { entriesOf } from './entries';
 
 /** The servers send each list at once. */
 const wholeList = {
@@ -34,10 +33,10 @@ export function useGroupLists() {
   const [canCreateNewGroup, setCanCreate] = useState(false);
   const mine = usePages(async () => {
     const { data } = await getSocialgroups();
-    setCanCreate(Boolean(data?.CanCreateNewGroup));
-    return entriesOf(data).map(withFreshPicture);
+    setCanCreate(Boolean(data.CanCreateNewGroup));
+    return data.GroupList.map(withFreshPicture);
   }, wholeList);
-  const all = usePages(async () => entriesOf((await getSocialgroupsAll()).data), wholeList);
+  const all = usePages(async () => (await getSocialgroupsAll()).data.GroupList, wholeList);
 
   const [refreshMine, refreshAll] = [mine.refresh, all.refresh];
   const refreshSocialGroups = useCallback(

@@ -16,10 +16,9 @@ const server = jest.mocked(net);
 const person = (id: number, IsManager = false): GroupMember => ({
   ...{ id, name: 'Ada', surname: `No${id}`, IsManager, userproperties: [] },
 });
-const page = (Members: unknown[], total = Members.length) =>
-  ({ data: { ActiveMembers: { Members, Meta: { total } } } }) as never;
-const waiting = (WaitingApprovalMembers: unknown[]) =>
-  ({ data: { WaitingApprovalMembers } }) as never;
+const page = (entries: GroupMember[], total = entries.length) => ({
+  ...{ entries, received: entries.length, total },
+});
 
 const detail: SocialgroupDetail = {
   ...{ Id: 5, ObjectId: 55, Title: 'Hikers', UserStatus: 1, RegistrationStatus: 1 },
@@ -61,7 +60,7 @@ test.each([
 );
 
 test('members see the managers first, search them, and never who is waiting', async () => {
-  server.getMembersList.mockResolvedValueOnce(page([null, person(2), person(1, true)], 3));
+  server.getMembersList.mockResolvedValueOnce(page([person(2), person(1, true)]));
   draw(false);
   await screen.findByText(language.groupManagers);
   const names = screen.getAllByText(/^Ada/).map(({ textContent }) => textContent);
@@ -79,7 +78,7 @@ test('members see the managers first, search them, and never who is waiting', as
 
 test('a manager lets somebody in, who is counted then, and turns somebody away', async () => {
   server.getMembersList.mockResolvedValueOnce(page([person(1, true)]));
-  server.getWaitingApprovalMembersList.mockResolvedValueOnce(waiting([person(8), person(9)]));
+  server.getWaitingApprovalMembersList.mockResolvedValueOnce([person(8), person(9)]);
   draw(true);
   await screen.findByText(/There are 1 members/);
   server.approveWaitingApproval.mockRejectedValueOnce(new Error('refused'));
@@ -88,13 +87,13 @@ test('a manager lets somebody in, who is counted then, and turns somebody away',
   await press(language.ok);
 
   server.getMembersList.mockResolvedValueOnce(page([person(1, true), person(8)]));
-  server.getWaitingApprovalMembersList.mockResolvedValueOnce(waiting([person(9)]));
+  server.getWaitingApprovalMembersList.mockResolvedValueOnce([person(9)]);
   await press(`${language.approve}: Ada No8`);
   await screen.findByText(/There are 2 members/);
-  expect(server.getMembersList).toHaveBeenLastCalledWith(5, 50, 0, '');
+  expect(server.getMembersList).toHaveBeenLastCalledWith(5, 50, 0);
   expect(kept.setMembers).toHaveBeenLastCalledWith([person(1, true), person(8)], 2);
 
-  server.getWaitingApprovalMembersList.mockResolvedValueOnce(waiting([]));
+  server.getWaitingApprovalMembersList.mockResolvedValueOnce([]);
   await press(`${language.decline}: Ada No9`);
   await waitFor(() => expect(screen.queryByText(language.waitingApprovals)).toBeNull());
   expect(server.getMembersList).toHaveBeenCalledTimes(2);

@@ -5,8 +5,12 @@ import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { useLoad } from '@/core/ui/useLoad';
 import type { GroupMember, SocialgroupDetail } from '@/net/records';
-import { approveWaitingApproval, rejectWaitingApproval } from '@/net/socialgroups';
-import { loadMembers, loadWaiting } from './loadMembers';
+import {
+  approveWaitingApproval,
+  getMembersList,
+  getWaitingApprovalMembersList,
+  rejectWaitingApproval,
+} from '@/net/socialgroups';
 
 type People = readonly GroupMember[];
 
@@ -32,7 +36,7 @@ export function useGroupMembers({ Id, IsUserManager }: SocialgroupDetail, kept: 
       return { items: kept.members, total: kept.totalMember ?? 0 };
     }
     const take = loaded.members ? afterAnApproval : firstPage;
-    const { items, total } = await loadMembers(Id, 0, take);
+    const { entries: items, total } = await getMembersList(Id, take, 0);
     loaded.members = true;
     kept.setMembers(items, total);
     return { items, total };
@@ -43,7 +47,7 @@ export function useGroupMembers({ Id, IsUserManager }: SocialgroupDetail, kept: 
     const isFirst = !isLoaded.current.waiting;
     isLoaded.current.waiting = true;
     if (isFirst && kept.waitingapprovals.length > 0) return kept.waitingapprovals;
-    const people = await loadWaiting(Id);
+    const people = await getWaitingApprovalMembersList(Id);
     kept.setWaitingApprovals(people);
     return people;
   }, `${Id} ${IsUserManager}`);

@@ -1,6 +1,6 @@
 import type { GroupMember } from '@/net/records';
+import { getMembersList } from '@/net/socialgroups';
 import { useSearchedPages } from '../useSearchedPages';
-import { loadMembers } from './loadMembers';
 
 const keyOf = ({ id }: GroupMember) => id;
 
@@ -10,8 +10,10 @@ export const useMemberPages = (
   stored: readonly GroupMember[],
   searchDelay?: number,
 ) =>
-  useSearchedPages((skip, take, keyword) => loadMembers(groupId, skip, take, keyword), {
-    keyOf,
-    stored,
-    searchDelay,
-  });
+  useSearchedPages(
+    async (skip, take, keyword) => {
+      const { entries: items, ...page } = await getMembersList(groupId, take, skip, keyword);
+      return { items, ...page };
+    },
+    { keyOf, stored, searchDelay },
+  );

@@ -1,7 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
-import type { SocialgroupDetail } from '@/net/records';
+import type { GroupResource, SocialgroupDetail } from '@/net/records';
+import { groupResource } from '@/net/records/social';
+import { page, read, type Sent } from '@/net/schema';
 import * as net from '@/net/socialgroups';
 import { drawPart } from '@/testing/openScreen';
 import { press } from '@/testing/press';
@@ -20,6 +22,8 @@ const link = (Id: number, address: string) => ({
   ...{ Id, ContentType: 'url', ResourceUrl: address, ResourceName: address },
   CanDeleteResource: true,
 });
+const answer = (...resources: Sent<GroupResource>[]) =>
+  ({ data: read(page(groupResource), resources) }) as never;
 const draw = (fields: Partial<SocialgroupDetail> = {}) =>
   drawPart(
     <SocialgroupResourcesTab
@@ -33,7 +37,7 @@ const draw = (fields: Partial<SocialgroupDetail> = {}) =>
 beforeAll(() => registerFeatures([feature]));
 beforeEach(() => {
   jest.resetAllMocks();
-  server.getSocialgroupResources.mockResolvedValue({ data: [] } as never);
+  server.getSocialgroupResources.mockResolvedValue(answer());
   server.addResourceLink.mockResolvedValue({ data: true } as never);
   server.deleteResource.mockResolvedValue({ data: true } as never);
 });
@@ -59,13 +63,13 @@ test('only web links are added; they can be deleted', async () => {
   expect(server.addResourceLink).not.toHaveBeenCalled();
 
   const address = 'https://routes.test/a?b=1';
-  server.getSocialgroupResources.mockResolvedValue({ data: [null, link(3, address)] } as never);
+  server.getSocialgroupResources.mockResolvedValue(answer(link(3, address)));
   await addLink(address);
   await screen.findByText(address);
   expect(screen.queryByPlaceholderText('https://...')).toBeNull();
   expect(server.addResourceLink).toHaveBeenCalledWith(5, address);
 
-  server.getSocialgroupResources.mockResolvedValue({ data: [] } as never);
+  server.getSocialgroupResources.mockResolvedValue(answer());
   await press(`${language.delete}: ${address}`);
   await press(language.delete);
   await waitFor(() => expect(screen.queryByText(address)).toBeNull());

@@ -38,7 +38,7 @@ export function formFor(group?: SocialgroupDetail): GroupForm {
   if (!group) return newGroup;
   const { OnlyManagersCanAddResource, OnlyManagersCanAddFile } = group;
   return {
-    groupNameText: group.Title ?? '',
+    groupNameText: group.Title,
     descriptionText: linesOf(group.Explanation ?? ''),
     coverImageId: group.CoverImageID || undefined,
     profileImageId: group.ImageID || undefined,

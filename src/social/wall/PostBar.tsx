@@ -19,8 +19,8 @@ export function PostBar({ post, comments, onComment }: Props) {
     read: () => ({
       userHasLiked: post.UserHasLiked,
       userHasDisliked: post.UserHasDisliked,
-      numberOfLikes: post.NumberOfLikes ?? 0,
-      numberOfDislikes: post.NumberOfDislikes ?? 0,
+      numberOfLikes: post.NumberOfLikes,
+      numberOfDislikes: post.NumberOfDislikes,
     }),
     keep: (next) =>
       void Object.assign(post, {
@@ -36,7 +36,7 @@ export function PostBar({ post, comments, onComment }: Props) {
   return (
     <ReactionBar
       reaction={reaction}
-      canLike={Number(post.UserCanLike) === 1}
+      canLike={post.UserCanLike}
       onLike={() => void like()}
       likersOf={post.ObjectID}
       answers={{ count: comments, label, onPress: onComment }}

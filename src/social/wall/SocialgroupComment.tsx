@@ -3,7 +3,6 @@ import { useLanguage } from '@/core/language';
 import { perform } from '@/core/session/ask';
 import { deleteComment } from '@/net/comments';
 import type { SocialgroupDetail, WallComment } from '@/net/records';
-import { recordsOf } from '@/net/recordsOf';
 import {
   AuthorLine,
   isOwn,
@@ -49,7 +48,7 @@ export function SocialgroupComment(props: Props) {
       },
     );
   };
-  const count = recordsOf(item.comments).length;
+  const count = item.comments?.length ?? 0;
   return (
     <View style={styles.comment}>
       <AuthorLine
@@ -67,7 +66,7 @@ export function SocialgroupComment(props: Props) {
       <PostMedia {...wallMediaOf(item)} width={width} />
       <ReactionBar
         reaction={reaction}
-        canLike={Number(item.userCanLike) === 1}
+        canLike={item.userCanLike}
         onLike={() => void turn()}
         likersOf={item.id}
         answers={onAnswer && { count, label, onPress: onAnswer }}

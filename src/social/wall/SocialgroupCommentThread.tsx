@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { windowWidth } from '@/core/ui';
 import type { SocialgroupDetail, WallComment, WallPost } from '@/net/records';
-import { recordsOf } from '@/net/recordsOf';
 import { FoldingLabel } from './FoldingLabel';
 import { SocialgroupComment } from './SocialgroupComment';
 import type { WallActions } from './useWallActions';
@@ -21,7 +20,7 @@ interface Props {
 export function SocialgroupCommentThread({ item, post, ...others }: Props) {
   const { seeCommentReplies } = useLanguage();
   const [isOpen, setOpen] = useState(false);
-  const answers = recordsOf(item.comments);
+  const { comments: answers } = item;
   const answer = () => writeComment(others.socialGroup, others.actions.refreshPosts, post, item);
   return (
     <View style={styles.thread}>
@@ -32,14 +31,14 @@ export function SocialgroupCommentThread({ item, post, ...others }: Props) {
         onAnswer={others.canMakeOperation && post.UserCanComment ? answer : undefined}
         width={width}
       />
-      {item.comments && (
+      {answers && (
         <FoldingLabel
           label={`(${answers.length}) ${seeCommentReplies}`}
           isOpen={isOpen}
           onPress={() => setOpen(!isOpen)}
         />
       )}
-      {isOpen && (
+      {isOpen && answers && (
         <View style={styles.answers}>
           {answers.toReversed().map((one) => (
             <SocialgroupComment

@@ -6,7 +6,6 @@ import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { fontFamily, Text, useThemeColors } from '@/core/ui';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
-import { recordsOf } from '@/net/recordsOf';
 import { AuthorLine, complain, isOwn, PostMedia, useHostedVideo } from '@/posts';
 import { FoldingLabel } from './FoldingLabel';
 import { PostBar } from './PostBar';
@@ -67,7 +66,7 @@ export const SocialgroupWallPost = memo(function SocialgroupWallPost(props: Prop
       />
       <PostBar
         post={item}
-        comments={recordsOf(item.Comments).length}
+        comments={item.Comments.length}
         onComment={canMakeOperation ? comment : undefined}
       />
       <Comments {...props} />
@@ -112,7 +111,7 @@ function Comments({ item: post, ...others }: Props) {
   const { seeOtherReplies } = useLanguage();
   const { postSubCommentBg: backgroundColor } = useThemeColors();
   const [isOpen, setOpen] = useState(true);
-  const comments = recordsOf(post.Comments);
+  const { Comments: comments } = post;
   if (!comments.length) return null;
   return (
     <>

@@ -1,19 +1,17 @@
 import { getEncryptedPhotoURL } from '@/core/text';
 import type { AuthorRecord, WallComment, WallPost } from '@/net/records';
-import { countOf, isReadable, recordsOf } from '@/net/recordsOf';
 import { getSocialgroupWallPosts } from '@/net/socialgroups';
 
-const withAnswers = (comments: WallPost['Comments']): WallComment[] =>
-  recordsOf(comments).flatMap((comment) => [comment, ...withAnswers(comment.comments)]);
+const withAnswers = (comments: readonly WallComment[] = []): WallComment[] =>
+  comments.flatMap((comment) => [comment, ...withAnswers(comment.comments)]);
 
 /** Puts the addresses of the photos into the records; each person's is made once. */
 async function updateEncryptedPhotoUrls(posts: readonly WallPost[]): Promise<void> {
-  const authors = posts.flatMap(({ Owner, Comments }) => [
-    Owner,
-    ...withAnswers(Comments).map(({ user }) => user),
-  ]);
+  const authors = posts
+    .flatMap(({ Owner, Comments }) => [Owner, ...withAnswers(Comments).map(({ user }) => user)])
+    .filter((author) => author !== undefined);
   const addresses = new Map<AuthorRecord['id'], string | undefined>();
-  for (const author of recordsOf(authors)) {
+  for (const author of authors) {
     const { id } = author;
     if (!addresses.has(id)) addresses.set(id, await getEncryptedPhotoURL(author));
     author.PhotoURL = addresses.get(id) ?? author.PhotoURL;
@@ -23,7 +21,6 @@ async function updateEncryptedPhotoUrls(posts: readonly WallPost[]): Promise<voi
 /** A page of a group's wall. */
 export async function loadPosts(groupId: number, skip: number, take: number) {
   const { data } = await getSocialgroupWallPosts(groupId, skip, take);
-  const items = recordsOf(data, ({ Id, Description }) => isReadable(Id, Description));
-  await updateEncryptedPhotoUrls(items);
-  return { items, received: countOf(data) };
+  await updateEncryptedPhotoUrls(data.entries);
+  return { items: data.entries, received: data.received };
 }

@@ -5,6 +5,8 @@ import { openOutside } from '@/core/links/openOutside';
 import { openSocialgroup } from '@/core/links/openSocialgroup';
 import { openUnitOfCourse } from '@/core/links/openUnit';
 import type { WallPost } from '@/net/records';
+import { wallPost } from '@/net/records/social';
+import { read, type Sent } from '@/net/schema';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { filesOf } from './postFiles';
 import { logPress, relatedObjectOf } from './relatedObject';
@@ -17,13 +19,13 @@ jest.mock('@/net/usageLogs');
 
 beforeAll(() => setLanguage(languageTypes.english));
 
-const about = (WallPostRelObjectType: number, fields: Partial<WallPost> = {}) =>
-  ({
-    ...{ WallPostRelObjectType, WallPostRelObjectID: 70, WallPostRelReferenceID: 7 },
+const about = (WallPostRelObjectType: number, fields: Sent<WallPost> = {}) =>
+  read(wallPost, {
+    ...{ Id: 1, WallPostRelObjectType, WallPostRelObjectID: 70, WallPostRelReferenceID: 7 },
     ...{ WallPostRelObjectURL: 'page', SmallImageUrl: 'small', WallPostRelObjectName: 'Thing' },
     Owner: { id: 1, name: 'Ada', surname: 'Ray' },
     ...fields,
-  }) as WallPost;
+  })!;
 
 const none = { line: undefined, picture: undefined, name: undefined, opened: undefined };
 const page = { ...none, picture: 'small', name: 'Thing', opened: 'https://a.example/page' };
@@ -71,7 +73,7 @@ test('only what is recommended is logged', () => {
 test('a picture that was attached as a file is among the pictures', () => {
   const file = (id: number, fileType: string) => ({ id, fileType, attachmentName: 'a' });
   const post = {
-    WallPostAttachment: [null, { FileType: 'image/png', PreviewUrl: 'p' }] as never,
+    WallPostAttachment: [{ FileType: 'image/png', PreviewUrl: 'p' }],
     Attachments: [file(1, 'application/pdf'), file(2, 'image/jpeg')],
   };
   const counts = (WallPostFileID: number) => {

@@ -22,11 +22,8 @@ interface Kind {
   open?: (post: WallPost) => unknown;
 }
 
-const idOf = ({ WallPostRelReferenceID }: WallPost) => Number(WallPostRelReferenceID);
-
 /** Addresses of the customer's own pages are written without the customer's. */
-function openPage({ WallPostRelObjectURL }: WallPost) {
-  const address = WallPostRelObjectURL ?? '';
+function openPage({ WallPostRelObjectURL: address = '' }: WallPost) {
   const isWhole = /^[a-z][a-z0-9+.-]*:/i.test(address);
   return openOutside(isWhole ? address : editionConfig.imageBaseUrl + address.replace(/^\//, ''));
 }
@@ -36,13 +33,13 @@ const table: Partial<Record<number, Kind>> = {
   [kinds.RecommendEducation]: {
     line: 'educationRecommandationSuffix',
     picture: 'WallPostRelObjectURL',
-    open: (post) => openUnitOfCourse(idOf(post)),
+    open: (post) => openUnitOfCourse(post.WallPostRelReferenceID),
   },
   [kinds.RecommendedWiki]: page,
   [kinds.RecommendSocialGroup]: {
     line: 'groupRecommandationSuffix',
     picture: 'WallPostRelObjectURL',
-    open: (post) => openSocialgroup(idOf(post)),
+    open: (post) => openSocialgroup(post.WallPostRelReferenceID),
   },
   [kinds.AddFileToGroup]: { line: 'groupAddFileSuffix' },
   [kinds.AddLinkToGroup]: { line: 'groupAddLinkSuffix' },
@@ -50,11 +47,11 @@ const table: Partial<Record<number, Kind>> = {
   [kinds.RecommendedActivity]: {
     line: 'activityRecommandationSuffix',
     picture: 'WallPostRelObjectURL',
-    open: (post) => openActivity(idOf(post)),
+    open: (post) => openActivity(post.WallPostRelReferenceID),
   },
 };
 
-const hasObject = ({ WallPostRelObjectID }: WallPost) => (WallPostRelObjectID ?? -1) !== -1;
+const hasObject = ({ WallPostRelObjectID }: WallPost) => WallPostRelObjectID !== -1;
 
 function authorOf({ Owner }: WallPost): string {
   return turkishToUpper(fullName(Owner));
@@ -63,7 +60,7 @@ function authorOf({ Owner }: WallPost): string {
 /** What a post recommends or announces, as its card shows it; an ordinary post has none of it. */
 export function relatedObjectOf(post: WallPost) {
   const { WallPostRelObjectType: type, WallPostRelObjectName: name } = post;
-  const { line, picture, open }: Kind = table[type ?? -1] ?? {};
+  const { line, picture, open }: Kind = table[type] ?? {};
   return {
     line:
       line && hasObject(post) ? replaceWith(language[line] as string, authorOf(post)) : undefined,
@@ -76,12 +73,12 @@ export function relatedObjectOf(post: WallPost) {
 
 /** Tells the server that something recommended was pressed. */
 export function logPress(post: WallPost, { ObjectId }: SocialgroupDetail): void {
-  const type = post.WallPostRelObjectType ?? -1;
+  const type = post.WallPostRelObjectType;
   if (!table[type]?.open) return;
   sendClickUserLog({
     ...initialLogObject,
     Page: LogPagesEnumaration.Sosyal_Gruplar,
-    ObjectID: hasObject(post) ? post.WallPostRelObjectID! : ObjectId,
-    ...(type === kinds.RecommendedActivity && { RelatedActivityID: idOf(post) }),
+    ObjectID: hasObject(post) ? post.WallPostRelObjectID : ObjectId,
+    ...(type === kinds.RecommendedActivity && { RelatedActivityID: post.WallPostRelReferenceID }),
   });
 }
