@@ -157,6 +157,7 @@ test('every edition takes the links, stands upright, and plays on in the backgro
     const [main = ''] = /<activity .*?<\/activity>/s.exec(projects.text(manifest)) ?? [];
     expect(all(main, /android:scheme="(.*?)"/g)).toEqual(schemes);
     expect(main).toContain('android:screenOrientation="portrait"');
+    expect(projects.text(manifest)).toMatch(/<property [^>]*RESTRICTED_RESIZABILITY" \S+="true"/);
     expect(projects.text(manifest)).toContain('FOREGROUND_SERVICE_MEDIA_PLAYBACK');
   }
 });

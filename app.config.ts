@@ -170,6 +170,7 @@ const config: ExpoConfig = {
     ],
     'expo-status-bar',
     './plugins/permissionTexts',
+    './plugins/uprightTablets',
     // Only asks whether there is a lock.
     ['expo-local-authentication', { faceIDPermission: false }],
     ['./plugins/launcherIcons', edition.custom ? [] : launcherIcons],
