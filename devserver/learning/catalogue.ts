@@ -1,6 +1,10 @@
-import type { CatalogActivity, CatalogCourse } from '../../src/net/catalogSearch';
 import { searchListType } from '../../src/core/enumerations/lists';
-import type { ObjectListItem, SearchResultItem } from '../../src/net/records';
+import type {
+  CatalogActivity,
+  CatalogCourse,
+  ObjectListItem,
+  SearchResultItem,
+} from '../../src/net/records';
 import { shelvesOf, type Shelf } from '../company/academy';
 import { unitsIn, type Activity } from '../company/courses/model';
 import { collectionsOf, contentsOf } from '../company/offers';

@@ -27,7 +27,7 @@ function runFor(call: Call, activity: Activity): LearningPathActivity {
     Name: record.title,
     IsRegistered: shown.isRegistered,
     IsMandatory: record.isMandatory ?? false,
-    Status: shown.isRegistered ? 'ACTIVE' : null,
+    Status: shown.isRegistered ? 'ACTIVE' : undefined,
     StartDate: record.startDate,
     EndDate: record.endDate,
     CompletionStatus: shown.completionStatus,

@@ -48,23 +48,26 @@ function answerLinks(call: Call) {
 }
 
 /** The classes that somebody is registered for and that are not over. */
-function sessionsIn(call: Call, activity: Activity): UpcomingSessionEntry[] {
+function sessionsIn(call: Call, activity: Activity) {
   const { world, person } = call;
   if (enrolmentOf(world, person, activity).state !== 'registered') return [];
   return unitsIn(activity.content).flatMap(({ record: { unitID, unitType, course, sessions } }) =>
     (sessions ?? [])
       .filter(({ endsOn }) => !isOver(world, endsOn))
-      .map(({ sessionNo, startsOn, endsOn }) => ({
-        ActivityID: activity.record.id,
-        UnitID: unitID,
-        UnitObjectID: course!.objectID!,
-        UnitName: course!.title,
-        ImageFileName: course!.largeImageFileName,
-        SessionNumber: sessionNo,
-        IsVirtualClass: unitType === -7,
-        StartDate: startsOn,
-        EndDate: endsOn,
-      })),
+      .map(
+        ({ sessionNo, startsOn, endsOn }) =>
+          ({
+            ActivityID: activity.record.id,
+            UnitID: unitID,
+            UnitObjectID: course!.objectID!,
+            UnitName: course!.title,
+            ImageFileName: course!.largeImageFileName,
+            SessionNumber: sessionNo,
+            IsVirtualClass: unitType === -7,
+            StartDate: startsOn,
+            EndDate: endsOn,
+          }) satisfies UpcomingSessionEntry,
+      ),
   );
 }
 

@@ -73,7 +73,7 @@ export function targetOf(
   { objectType, ssoLink }: Pick<ObjectListItem, 'objectType' | 'ssoLink'>,
   { opens }: Pick<Routing, 'opens'>,
 ): Target | undefined {
-  const isOpened = opens.includes(objectType);
+  const isOpened = objectType !== undefined && opens.includes(objectType);
   if (isOpened && objectType !== portal) return objectType;
   if (ssoLink && opens.includes(portal)) return 'SSO_LINK';
   return isOpened ? objectType : undefined;

@@ -40,7 +40,7 @@ const stored = (title: string, ...titles: string[]): MainScreenListSection => {
 };
 const answer = (data: unknown) => ({ isSuccess: true, data }) as never;
 const page = (numberOfPages: number, ...objectLists: object[]) =>
-  answer({ objectLists, meta: { numberOfPages } });
+  ({ isSuccess: true, data: objectLists, numberOfPages }) as never;
 
 function open(...lists: MainScreenListSection[]) {
   store.dispatch(setLists(lists));

@@ -26,17 +26,11 @@ const {
   learningPaths,
 } = MainScreenListType;
 
-const listOf = (items: unknown): unknown[] => (Array.isArray(items) ? items : []);
-
 /** A section that there is only one of needs no id of the server's. */
-const section = (type: number, items: unknown, title: string, id = type): Section[] => {
-  const data = listOf(items);
-  return data.length > 0 ? [{ type, id, data, title }] : [];
-};
-const sectionsOfLists = (type: number, lists: unknown): Section[] =>
-  (listOf(lists) as ObjectListRecord[]).flatMap(({ id, objectItems, title }) =>
-    section(type, objectItems, title, id),
-  );
+const section = (type: number, data: unknown[], title: string, id = type): Section[] =>
+  data.length > 0 ? [{ type, id, data, title }] : [];
+const sectionsOfLists = (type: number, lists: readonly ObjectListRecord[]): Section[] =>
+  lists.flatMap(({ id, objectItems, title }) => section(type, objectItems, title, id));
 
 /** What a request brought; undefined when it failed. */
 type Loaded = Promise<Section[] | undefined>;
@@ -58,7 +52,7 @@ const loaders: Record<number, () => Loaded> = {
   async [learningPaths]() {
     const reply = await getLearningPaths(0, 12);
     if (!reply.isSuccess) return undefined;
-    return section(learningPaths, reply.data?.LearningPaths, language.myLearningPaths);
+    return section(learningPaths, reply.data, language.myLearningPaths);
   },
   async [continueWhereYouLeftOff]() {
     const reply = await getContinueWhereYouLeftOff();
@@ -69,8 +63,7 @@ const loaders: Record<number, () => Loaded> = {
     const page = await whereASimilarEducationalSuggestionsIsMade(5);
     const reply = await getSpecialSuggestions(page, 0, 12);
     if (!reply.isSuccess) return undefined;
-    const { id, objectItems } = reply.data ?? {};
-    return section(specialForYou, objectItems, language.suggestionsPerson, id);
+    return section(specialForYou, reply.data, language.suggestionsPerson, reply.id);
   },
   async [linksList]() {
     const reply = await getLinkList();
@@ -98,9 +91,8 @@ interface ListsPage {
 async function loadLists(skip: number): Promise<ListsPage> {
   const reply = await getUnpinnedLists(skip, take);
   if (!reply.isSuccess) return { failure: reply.error, next: skip };
-  const pages = Number(reply.data?.meta?.numberOfPages ?? 0);
-  const next = skip + take < take * pages ? skip + take : undefined;
-  const lists = sectionsOfLists(unpinnedLists, reply.data?.objectLists);
+  const next = skip + take < take * reply.numberOfPages ? skip + take : undefined;
+  const lists = sectionsOfLists(unpinnedLists, reply.data);
   // A page that shows nothing would be the last that the user scrolls to.
   return lists.length === 0 && next !== undefined ? loadLists(next) : { lists, next };
 }
@@ -142,7 +134,7 @@ export async function loadItems({ type, id }: Section): Promise<unknown[] | unde
   if (type === pinnedLists || type === unpinnedLists) {
     const isPinned = type === pinnedLists;
     const reply = await getObjectListItemsForSeeAllSmallCards(id, 0, 12, isPinned);
-    return reply.isSuccess ? listOf(reply.data) : undefined;
+    return reply.isSuccess ? reply.data : undefined;
   }
   const loaded = await load(type);
   return loaded && (loaded[0]?.data ?? []);

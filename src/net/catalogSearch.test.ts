@@ -5,9 +5,8 @@ import {
   isObjEmpty,
   updateGetSearchFiltersResponseForCatalogFilters,
   updateSearchWithFilterResponseForCatalogSearch,
-  type CatalogActivity,
-  type CatalogCourse,
 } from './catalogSearch';
+import type { CatalogActivity, CatalogCourse } from './records';
 
 test('chosen filters become a query', () => {
   const filters = { Categories: [{ id: 3 }, { id: 5 }], Level: null, Kinds: [{ id: 'a&b' }] };
@@ -89,8 +88,8 @@ test('found courses get the names that lists read', () => {
 });
 
 test('filters and categories become one record', () => {
-  const entry = { Id: 1, Title: 'Basic', Count: 4 };
-  const categories = [{ Count: 2, lastCategoryLevel: false }];
+  const entry = { Id: '1', Title: 'Basic', Count: 4 };
+  const categories = [{ id: '3', title: 'Safety', Count: 2, lastCategoryLevel: false }];
   const reply = updateGetSearchFiltersResponseForCatalogFilters(
     { data: { Level: [entry], CategoryLevelCount: 2 } },
     { data: { categories } },
@@ -98,6 +97,6 @@ test('filters and categories become one record', () => {
   expect(Object.keys(reply.data)).toEqual(['Categories', 'Level', 'CategoryLevelCount']);
   expect(reply.data).toMatchObject({
     Categories: [{ isSubCategoryExist: true, count: 2 }],
-    Level: [{ id: 1, title: 'Basic', count: 4 }],
+    Level: [{ id: '1', title: 'Basic', count: 4 }],
   });
 });

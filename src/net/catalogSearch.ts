@@ -1,5 +1,15 @@
 import { isCatalogCourseSearchActive } from '@/core/session/switches';
-import { recordsOf } from './recordsOf';
+import type {
+  CatalogActivity,
+  CatalogCategory,
+  CatalogCourse,
+  CatalogFilterEntry,
+  CatalogSearchBody,
+  FiltersOf,
+  SearchFilters,
+  SearchReply,
+  SearchResultItem,
+} from './records';
 
 /** The chosen entries by filter group; groups may be null. */
 type Filters = Record<string, unknown>;
@@ -26,71 +36,7 @@ export function getSelectedFiltersStr(filters?: Filters | null): string {
  * the other search, so each record gets them as well.
  */
 
-interface ActivityStates {
-  numberOfLikes?: number;
-  isNew?: boolean;
-  isRegistered?: boolean;
-  isMandatory?: boolean;
-  successStatus?: number;
-  completionStatus?: number;
-  learningPlan?: boolean;
-}
-
-export interface CatalogActivity extends ActivityStates {
-  ActivityId: number;
-  ActivityTitle: string;
-  ActivityObjectID?: number;
-  NumberOfLikes: number;
-  IsNew: boolean;
-  IsRegistered: boolean;
-  IsMandatory: boolean;
-  SuccessStatus: number;
-  CompletionStatus: number;
-  LearningPlan: boolean;
-  ActivityStatus: number;
-  ActivityType: number;
-  ClassUnitCount: number;
-  VirtualClassUnitCount: number;
-  /** Local times. */
-  StartDate?: string | null;
-  EndDate?: string | null;
-  id?: number;
-  title?: string;
-  activityStatus?: number;
-  activityType?: number;
-  classUnitCount?: number;
-  virtualClassUnitCount?: number;
-}
-
-export interface CatalogCourse extends ActivityStates {
-  Id: number;
-  Title: string;
-  ExpectedDuration: number;
-  ExpectedDurationDay: number;
-  ImageFileName: string;
-  LargeImageFileName: string;
-  /** The server's own spelling. */
-  TotalLikesofActivities: number;
-  UserHasLikedCourse: boolean;
-  LearningPlan: boolean;
-  Activities: CatalogActivity[];
-  id?: number;
-  title?: string;
-  expectedDuration?: number;
-  expectedDurationDay?: number;
-  imageFileName?: string;
-  largeImageFileName?: string;
-  userHasLiked?: boolean;
-}
-
-export interface CatalogSearchBody {
-  CatalogCourseSearch: CatalogCourse[];
-  Meta: unknown;
-  catalogSearch?: CatalogCourse[];
-  meta?: unknown;
-}
-
-const statesOf = (activity: CatalogActivity): ActivityStates => ({
+const statesOf = (activity: CatalogActivity) => ({
   numberOfLikes: activity.NumberOfLikes,
   isNew: activity.IsNew,
   isRegistered: activity.IsRegistered,
@@ -99,19 +45,22 @@ const statesOf = (activity: CatalogActivity): ActivityStates => ({
   completionStatus: activity.CompletionStatus,
 });
 
-const nameActivity = (activity: CatalogActivity) =>
-  Object.assign(activity, {
-    id: activity.ActivityId,
-    title: activity.ActivityTitle,
-    isRegistered: activity.IsRegistered,
-    activityStatus: activity.ActivityStatus,
-    activityType: activity.ActivityType,
-    classUnitCount: activity.ClassUnitCount,
-    virtualClassUnitCount: activity.VirtualClassUnitCount,
-  });
+const nameActivity = (activity: CatalogActivity) => ({
+  ...activity,
+  id: activity.ActivityId,
+  title: activity.ActivityTitle,
+  isRegistered: activity.IsRegistered,
+  activityStatus: activity.ActivityStatus,
+  activityType: activity.ActivityType,
+  classUnitCount: activity.ClassUnitCount,
+  virtualClassUnitCount: activity.VirtualClassUnitCount,
+});
+/** One of the dates on which a course is given. */
+export type CatalogDate = ReturnType<typeof nameActivity>;
 
-function nameCourse(course: CatalogCourse): CatalogCourse {
-  Object.assign(course, {
+function nameCourse(course: CatalogCourse): SearchResultItem {
+  const named = {
+    ...course,
     id: course.Id,
     title: course.Title,
     expectedDuration: course.ExpectedDuration,
@@ -120,54 +69,55 @@ function nameCourse(course: CatalogCourse): CatalogCourse {
     largeImageFileName: course.LargeImageFileName,
     numberOfLikes: course.TotalLikesofActivities,
     userHasLiked: course.UserHasLikedCourse,
-  });
-  const activities = course.Activities;
-  activities.forEach(nameActivity);
-  const [only] = activities;
+  };
+  const dates = course.Activities;
+  const [only] = dates;
   // A course with one activity is shown as that activity.
-  if (only && activities.length === 1)
-    return Object.assign(course, statesOf(only), { learningPlan: course.LearningPlan });
-  for (const activity of activities)
-    Object.assign(activity, statesOf(activity), { learningPlan: activity.LearningPlan });
-  course.isRegistered = activities.some(({ IsRegistered }) => IsRegistered);
-  return course;
+  if (only && dates.length === 1)
+    return {
+      ...named,
+      ...statesOf(only),
+      learningPlan: course.LearningPlan,
+      Activities: dates.map(nameActivity),
+    };
+  return {
+    ...named,
+    isRegistered: dates.some(({ IsRegistered }) => IsRegistered),
+    Activities: dates.map((date) => ({
+      ...nameActivity(date),
+      ...statesOf(date),
+      learningPlan: date.LearningPlan,
+    })),
+  };
 }
 
-export function updateSearchWithFilterResponseForCatalogSearch<
-  R extends { data: CatalogSearchBody },
->(reply: R): R {
-  reply.data.catalogSearch = reply.data.CatalogCourseSearch.map(nameCourse);
-  reply.data.meta = reply.data.Meta;
-  return reply;
-}
+export const updateSearchWithFilterResponseForCatalogSearch = (reply: {
+  data: CatalogSearchBody;
+}): { data: SearchReply } => ({
+  data: { catalogSearch: reply.data.CatalogCourseSearch.map(nameCourse), meta: reply.data.Meta },
+});
 
-interface FilterEntry {
-  Id: number | string;
-  Title: string;
-  Count: number;
-  id?: number | string;
-  title?: string;
-  count?: number;
-}
-export interface FilterCategory {
-  Count: number;
-  lastCategoryLevel: boolean;
-  isSubCategoryExist?: boolean;
-  count?: number;
-}
+const nameEntry = ({ Id: id, Title: title, Count: count, ...more }: CatalogFilterEntry) => ({
+  ...more,
+  ...{ id, title, count },
+});
 
 /** One record of filter groups out of the filters and the categories, which come apart. */
-export function updateGetSearchFiltersResponseForCatalogFilters<
-  R extends { data: Record<string, unknown> },
->(filterReply: R, categoryReply: { data: { categories: FilterCategory[] } }): R {
-  for (const group of Object.values(filterReply.data))
-    for (const entry of recordsOf(group as FilterEntry[]))
-      Object.assign(entry, { id: entry.Id, title: entry.Title, count: entry.Count });
-  const categories = recordsOf(categoryReply.data.categories);
-  for (const category of categories) {
-    category.isSubCategoryExist = !category.lastCategoryLevel;
-    category.count = category.Count;
-  }
-  filterReply.data = { Categories: categories, ...filterReply.data };
-  return filterReply;
-}
+export const updateGetSearchFiltersResponseForCatalogFilters = (
+  filterReply: { data: FiltersOf<CatalogFilterEntry> },
+  categoryReply: { data: { categories: CatalogCategory[] } },
+): { data: SearchFilters } => ({
+  data: {
+    Categories: categoryReply.data.categories.map((category) => ({
+      ...category,
+      isSubCategoryExist: !category.lastCategoryLevel,
+      count: category.Count,
+    })),
+    ...Object.fromEntries(
+      Object.entries(filterReply.data).map(([name, group]) => [
+        name,
+        Array.isArray(group) ? group.map(nameEntry) : group,
+      ]),
+    ),
+  },
+});

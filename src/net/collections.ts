@@ -1,13 +1,14 @@
 import { backendVersionIsOld } from '@/core/session/switches';
-import { wholeUnits } from './activityRecords';
-import { readReply, shortVersion2 } from './calls';
-import { wholeItems } from './homeRecords';
+import { shortVersion2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { CollectionRecord, ObjectListRecord, UnitRecord } from './records';
-import { countOf } from './recordsOf';
+import { collectionRecord, objectListItem } from './records/home';
+import { listedUnit } from './records/unit';
 import { restApi } from './rest';
+import { always, number, page, readAs, record, within } from './schema';
 
 const allTypes = -2;
+
+const listReply = record({ objectList: always(record({ objectItems: page(objectListItem) })) });
 
 /** A page of a list's items as the list's own screen shows them. */
 export function getSuggestionDetailList(
@@ -21,24 +22,19 @@ export function getSuggestionDetailList(
   const route = backendVersionIsOld()
     ? routeAddQueryParamater('ObjectLists', { id: listId, ...query })
     : routeAddQueryParamater(`ObjectLists/GetListObjects/${encodeURIComponent(listId)}`, query);
-  return readReply(
-    restApi.get<{ objectList?: ObjectListRecord | null }>(route, {
-      headers: { 'Mobile-App': '2' },
-    }),
-    (body) => {
-      const items = body?.objectList?.objectItems;
-      return {
-        objectList: { ...body?.objectList, objectItems: wholeItems(items) },
-        received: countOf(items),
-      };
-    },
-  );
+  return readAs(listReply, restApi.get(route, { headers: { 'Mobile-App': '2' } }));
 }
 
 export const getCollectionDetail = (collectionId: number) =>
-  restApi.get<{ collection?: CollectionRecord | null }>(
-    routeAddQueryParamater('Collections', { id: collectionId }),
+  readAs(
+    record({ collection: within(collectionRecord) }),
+    restApi.get(routeAddQueryParamater('Collections', { id: collectionId })),
   );
+
+const unitsReply = record({
+  collectionUnits: page(listedUnit),
+  meta: always(record({ total: number })),
+});
 
 export const getCollectionDetaiUnilList = (
   collectionID: number,
@@ -46,14 +42,10 @@ export const getCollectionDetaiUnilList = (
   skip: number,
   take: number,
 ) =>
-  readReply(
-    restApi.get<{ collectionUnits?: UnitRecord[] | null; meta?: { total?: number } | null }>(
+  readAs(
+    unitsReply,
+    restApi.get(
       routeAddQueryParamater('collectionUnits', { collectionID, skip, take, keyword }),
       shortVersion2,
     ),
-    (body) => ({
-      collectionUnits: wholeUnits(body?.collectionUnits),
-      received: countOf(body?.collectionUnits),
-      meta: body?.meta,
-    }),
   );

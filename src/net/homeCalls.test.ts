@@ -133,9 +133,9 @@ test('the home screen reads lists out of their replies', async () => {
     'objectlists/links': { objectLists: [null, { id: 8, objectItems: sent }, { id: 9 }] },
     'pinned=false': { objectLists: [null], meta: { numberOfPages: 3 } },
   };
-  expect(await itemsOf(7)).toEqual({
+  expect(await itemsOf(7)).toMatchObject({
     ...{ isSuccess: true, data: objectItems },
-    ...{ id: 7, title: 'New', pinned: false, received: 6 },
+    ...{ id: 7, title: 'New', received: 6 },
   });
   const replies = await Promise.all([
     home.getSpecialSuggestions('HOME_PAGE'),
@@ -144,10 +144,10 @@ test('the home screen reads lists out of their replies', async () => {
     home.getUnpinnedLists(),
   ]);
   expect(replies).toMatchObject([
-    { isSuccess: true, data: { id: 3, objectItems } },
+    { isSuccess: true, data: objectItems, id: 3, received: 6 },
     { isSuccess: true, data: [{ id: 5 }] },
     { isSuccess: true, data: [{ id: 8, objectItems }], received: 3 },
-    { isSuccess: true, data: { objectLists: [], meta: { numberOfPages: 3 } } },
+    { isSuccess: true, data: [], numberOfPages: 3 },
   ]);
 });
 
@@ -160,7 +160,7 @@ test('without a network the home lists say so, removing many is silent, the rest
 });
 
 describe('in the course search of the catalogue', () => {
-  const categories = [{ Count: 2, lastCategoryLevel: true }];
+  const categories = [{ id: 3, title: 'Safety', Count: 2, lastCategoryLevel: true }];
 
   test('results have the names of the other search', async () => {
     bodies = {
@@ -182,9 +182,12 @@ describe('in the course search of the catalogue', () => {
 
   test('the categories come apart from the filters, and both are needed', async () => {
     useServer('new', true);
-    bodies = { categories: { categories }, CatalogCourseFilters: { Level: [{ Id: 1 }] } };
+    bodies = {
+      categories: { categories },
+      CatalogCourseFilters: { Level: [null, { Id: 1, Title: 'New' }] },
+    };
     const { data } = await search.getSearchFilters();
-    expect(data).toMatchObject({ Categories: [{ count: 2 }], Level: [{ id: 1 }] });
+    expect(data).toMatchObject({ Categories: [{ count: 2 }], Level: [{ id: '1' }] });
     await search.getCatalogCategories();
     const request = 'GET v2.0 CatalogCourseFilters/categories?upperCategory=-1';
     expect(arrived).toEqual(['GET v2.0 CatalogCourseFilters', request, request]);

@@ -1,102 +1,121 @@
 import type { AxiosResponse } from 'axios';
 import { backendVersionIsOld } from '@/core/session/switches';
-import { readActivityList } from './activityRecords';
-import { version2 } from './calls';
-import {
-  wholeBanners,
-  wholeItems,
-  wholeLinks,
-  wholeLists,
-  wholePath,
-  wholePaths,
-  wholeSessions,
-} from './homeRecords';
+import { filled, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import { countOf } from './recordsOf';
-import type {
-  ActivityListReply,
-  LearningPathRecord,
-  LearningPathSummary,
-  ObjectListRecord,
-  ShowcaseAnnouncement,
-  UpcomingSessionEntry,
-} from './records';
+import { activityListReply } from './records/activity';
+import {
+  learningPathRecord,
+  learningPathSummary,
+  objectListItem,
+  objectListRecord,
+  showcaseAnnouncement,
+  upcomingSessionEntry,
+} from './records/home';
 import { restApi } from './rest';
+import {
+  always,
+  having,
+  list,
+  needed,
+  number,
+  or,
+  page,
+  readAs,
+  record,
+  text,
+  within,
+} from './schema';
 
 /** Never rejects: the home screen leaves out what couldn't be loaded. */
-type HomeReply<T, More> =
-  ({ isSuccess: true; data: T } & More) | { isSuccess: false; error: unknown };
+type HomeReply<Told> = ({ isSuccess: true } & Told) | { isSuccess: false; error: unknown };
 
-const homeReply = <Body, T, More>(
+const homeReply = <Body, Told>(
   call: Promise<AxiosResponse<Body>>,
-  read: (body: Body) => { data: T } & More,
-): Promise<HomeReply<T, More>> =>
+  tell: (body: Body) => Told,
+): Promise<HomeReply<Told>> =>
   call
-    .then(({ data }) => ({ isSuccess: true as const, ...read(data) }))
+    .then(({ data }) => ({ isSuccess: true as const, ...tell(data) }))
     .catch((error: unknown) => ({ isSuccess: false, error }));
 
-type Lists = { objectLists?: ObjectListRecord[] | null };
+const ask = (route: string) => restApi.get<unknown>(route, version2);
 
 export const getShowcaseAnnouncements = () =>
   homeReply(
-    restApi.get<ShowcaseAnnouncement[] | null>(
-      'announcements/GetMainPageAnnouncementsForMobile',
-      version2,
-    ),
-    (banners) => ({ data: wholeBanners(banners) }),
+    readAs(list(showcaseAnnouncement), ask('announcements/GetMainPageAnnouncementsForMobile')),
+    (data) => ({ data }),
   );
+
+const listsReply = record({
+  objectLists: list(objectListRecord),
+  meta: always(record({ numberOfPages: or(number, 0) })),
+});
+const askForLists = (query: { skip: number; take: number; pinned: boolean }) =>
+  readAs(listsReply, filled(ask(routeAddQueryParamater('objectlists', query))));
 
 export const getPinnedLists = () =>
-  homeReply(
-    restApi.get<Lists>(
-      routeAddQueryParamater('objectlists', { skip: 0, take: 5, pinned: true }),
-      version2,
-    ),
-    ({ objectLists }) => ({ data: wholeLists(objectLists) }),
-  );
+  homeReply(askForLists({ skip: 0, take: 5, pinned: true }), ({ objectLists }) => ({
+    data: objectLists,
+  }));
 
 export const getUnpinnedLists = (skip = 0, take = 10) =>
-  homeReply(
-    restApi.get<Lists & { meta?: { numberOfPages?: number } | null }>(
-      routeAddQueryParamater('objectlists', { skip, take, pinned: false }),
-      version2,
-    ),
-    ({ objectLists, meta }) => ({ data: { objectLists: wholeLists(objectLists), meta } }),
-  );
+  homeReply(askForLists({ skip, take, pinned: false }), ({ objectLists, meta }) => ({
+    data: objectLists,
+    numberOfPages: meta.numberOfPages,
+  }));
+
+const linksReply = record({
+  objectLists: page(having(objectListRecord, ({ objectItems }) => objectItems.length > 0)),
+});
 
 /** Each link comes as the first item of a list of its own. */
 export const getLinkList = (skip = 0, take = 12) =>
   homeReply(
-    restApi.get<Lists>(routeAddQueryParamater('objectlists/links', { skip, take }), version2),
-    ({ objectLists }) => ({ data: wholeLinks(objectLists), received: countOf(objectLists) }),
+    readAs(linksReply, filled(ask(routeAddQueryParamater('objectlists/links', { skip, take })))),
+    ({ objectLists: { entries, received } }) => ({ data: entries, received }),
   );
 
 const listToContinue = 6;
 export const getContinueWhereYouLeftOff = (take = 9, skip = 0) =>
   homeReply(
-    restApi.get<ActivityListReply>(
-      routeAddQueryParamater('activities', { listType: listToContinue, skip, take }),
-      version2,
+    readAs(
+      activityListReply,
+      ask(routeAddQueryParamater('activities', { listType: listToContinue, skip, take })),
     ),
-    (body) => ({ data: readActivityList(body).activityList.activities }),
+    ({ activityList }) => ({ data: activityList.activities.entries }),
   );
+
+const suggestionsReply = record({
+  objectList: always(record({ id: number, objectItems: page(objectListItem) })),
+});
 
 /** `recPage` says where the suggestions will be shown. */
 export const getSpecialSuggestions = (recPage: string, skip = 0, take = 12) =>
   homeReply(
-    restApi.get<{ objectList?: Pick<ObjectListRecord, 'id' | 'objectItems'> | null }>(
-      routeAddQueryParamater('recommends/GetRecommendedObjects', {
-        skip,
-        take,
-        platform: 'MOBILE_APP',
-        recPage,
-      }),
+    readAs(
+      suggestionsReply,
+      filled(
+        restApi.get(
+          routeAddQueryParamater('recommends/GetRecommendedObjects', {
+            skip,
+            take,
+            platform: 'MOBILE_APP',
+            recPage,
+          }),
+        ),
+      ),
     ),
-    ({ objectList }) => ({
-      data: objectList && { ...objectList, objectItems: wholeItems(objectList.objectItems) },
-      received: countOf(objectList?.objectItems),
+    ({ objectList: { id, objectItems } }) => ({
+      id,
+      data: objectItems.entries,
+      received: objectItems.received,
     }),
   );
+
+const listReply = record({
+  objectList: needed(
+    within(record({ id: number, title: or(text, ''), objectItems: page(objectListItem) })),
+  ),
+});
 
 /** A page of one list's items, with what the list is called. */
 export const getObjectListItemsForSeeAllSmallCards = (
@@ -109,39 +128,42 @@ export const getObjectListItemsForSeeAllSmallCards = (
   const route = backendVersionIsOld() ? 'objectlists/' : 'ObjectLists/GetListObjects/';
   const query = { objectId: listId, skip, take, pinned, keyword: keyword || null };
   return homeReply(
-    restApi.get<{ objectList: ObjectListRecord }>(
-      routeAddQueryParamater(route + encodeURIComponent(listId), query),
+    readAs(
+      listReply,
+      restApi.get(routeAddQueryParamater(route + encodeURIComponent(listId), query)),
     ),
-    ({ objectList: { id, title, pinned, objectItems } }) => ({
+    ({ objectList: { id = listId, title, objectItems } }) => ({
       id,
       title,
-      pinned,
-      data: wholeItems(objectItems),
-      received: countOf(objectItems),
+      data: objectItems.entries,
+      received: objectItems.received,
     }),
   );
 };
 
 export const getDailySessionsOfUser = () =>
   homeReply(
-    restApi.get<UpcomingSessionEntry[] | null>('objectlists/GetDailySessionsOfUser', version2),
-    (sessions) => ({ data: wholeSessions(sessions) }),
+    readAs(list(upcomingSessionEntry), ask('objectlists/GetDailySessionsOfUser')),
+    (data) => ({ data }),
   );
+
+const pathsReply = record({
+  LearningPaths: page(learningPathSummary),
+  Meta: always(record({ total: number })),
+});
 
 export const getLearningPaths = (skip = 0, take = 12) =>
   homeReply(
-    restApi.get<{
-      LearningPaths?: LearningPathSummary[] | null;
-      Meta?: { total?: number } | null;
-    }>(routeAddQueryParamater('learningpath/list', { skip, take }), version2),
-    (body) => ({
-      data: { ...body, LearningPaths: wholePaths(body.LearningPaths) },
-      received: countOf(body.LearningPaths),
+    readAs(pathsReply, filled(ask(routeAddQueryParamater('learningpath/list', { skip, take })))),
+    ({ LearningPaths: { entries, received }, Meta }) => ({
+      data: entries,
+      received,
+      total: Meta.total,
     }),
   );
 
 export const getLearningPath = (learningPathId: number) =>
   homeReply(
-    restApi.get<LearningPathRecord>(`learningpath/${encodeURIComponent(learningPathId)}`, version2),
-    (path) => ({ data: path && wholePath(path) }),
+    readAs(learningPathRecord, filled(ask(`learningpath/${encodeURIComponent(learningPathId)}`))),
+    (data) => ({ data }),
   );

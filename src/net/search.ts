@@ -1,43 +1,43 @@
-import type { AxiosResponse } from 'axios';
 import { backendVersionIsOld, isCatalogCourseSearchActive } from '@/core/session/switches';
 import { readReply, version2 } from './calls';
 import {
   updateGetSearchFiltersResponseForCatalogFilters,
   updateSearchWithFilterResponseForCatalogSearch,
-  type CatalogSearchBody,
-  type FilterCategory,
 } from './catalogSearch';
 import { routeAddQueryParamater } from './query';
-import type { FilterEntry, SearchFilters, SearchReply } from './records';
-import { isNamed, recordsOf } from './recordsOf';
+import type { FiltersOf, SearchFilters, SearchReply } from './records';
+import {
+  catalogCategory,
+  catalogFilterEntry,
+  catalogSearchBody,
+  filterEntry,
+  searchReply,
+} from './records/search';
 import { restApi } from './rest';
+import {
+  list,
+  needed,
+  number,
+  optionalList,
+  read,
+  readAs,
+  record,
+  title,
+  type RecordOf,
+  type Schema,
+} from './schema';
+
+const suggestion = record({ id: needed(number), title });
+export type Suggestion = RecordOf<typeof suggestion>;
 
 export const getAutoCompleteResults = (keyword = '', skip = 0, take = 4) =>
-  restApi.get<{
-    genericSearchResult?: { id: number; title: string }[] | null;
-    meta?: { totalResult?: number } | null;
-  }>(routeAddQueryParamater('searchresults', { skip, take, keyword }), version2);
+  readAs(
+    record({ genericSearchResult: list(suggestion) }),
+    restApi.get(routeAddQueryParamater('searchresults', { skip, take, keyword }), version2),
+  );
 
 export const getPopularSearch = () =>
-  restApi.get<string[] | null>('/searchResults/Popular', version2);
-
-const wholeResults = (body: SearchReply | null): SearchReply => ({
-  ...body,
-  catalogSearch: recordsOf(body?.catalogSearch, ({ id, title }) => isNamed(id, title)),
-});
-
-const wholeCourses = (body: CatalogSearchBody | null): CatalogSearchBody => ({
-  ...body,
-  Meta: body?.Meta,
-  CatalogCourseSearch: recordsOf(body?.CatalogCourseSearch, ({ Id, Title }) =>
-    isNamed(Id, Title),
-  ).map((course) => ({
-    ...course,
-    Activities: recordsOf(course.Activities, ({ ActivityId, ActivityTitle }) =>
-      isNamed(ActivityId, ActivityTitle),
-    ),
-  })),
-});
+  readAs(list(title), restApi.get('/searchResults/Popular', version2));
 
 /** `filterQuery` is the ready-made query of the chosen filters. */
 export async function searchWithFilter(
@@ -46,46 +46,54 @@ export async function searchWithFilter(
   keyword: string,
   skip: number,
   take: number,
-): Promise<AxiosResponse<SearchReply>> {
+): Promise<{ data: SearchReply }> {
   const isCatalogue = isCatalogCourseSearchActive();
   const route =
     (isCatalogue ? 'CatalogCourses' : 'courses') +
     (backendVersionIsOld() ? '' : '/GetByCatalogFilter');
   const query = routeAddQueryParamater(route, { keyword, skip, take, order });
-  const address = filterQuery ? `${query}&${filterQuery}` : query;
-  if (!isCatalogue) return readReply(restApi.get<SearchReply>(address, version2), wholeResults);
-  const reply = await readReply(restApi.get<CatalogSearchBody>(address, version2), wholeCourses);
-  // Its courses have the names of the other search now.
-  return updateSearchWithFilterResponseForCatalogSearch(reply) as AxiosResponse<SearchReply>;
+  const call = restApi.get(filterQuery ? `${query}&${filterQuery}` : query, version2);
+  if (!isCatalogue) return readAs(searchReply, call);
+  return updateSearchWithFilterResponseForCatalogSearch(await readAs(catalogSearchBody, call));
 }
 
 const topLevel = -1;
-const categoriesBelow = <Category>(upperCategory = topLevel) =>
-  restApi.get<{ categories: Category[] }>(
-    routeAddQueryParamater(
-      `${isCatalogCourseSearchActive() ? 'CatalogCourseFilters' : 'CatalogFilters'}/categories`,
-      { upperCategory },
+const categoriesBelow = <T>(entry: Schema<T>, upperCategory: number | string = topLevel) =>
+  readAs(
+    record({ categories: list(entry) }),
+    restApi.get(
+      routeAddQueryParamater(
+        `${isCatalogCourseSearchActive() ? 'CatalogCourseFilters' : 'CatalogFilters'}/categories`,
+        { upperCategory },
+      ),
+      version2,
     ),
-    version2,
   );
 
-export const getCatalogCategories = () => categoriesBelow<FilterEntry>();
+export const getCatalogCategories = () => categoriesBelow(filterEntry);
+
+const askForFilters = <T>(entry: Schema<T>, route: string, upperCategory?: number | string) =>
+  readReply(
+    restApi.get<object | null>(routeAddQueryParamater(route, { upperCategory }), version2),
+    (body): FiltersOf<T> => ({
+      ...Object.fromEntries(
+        Object.entries(body ?? {}).flatMap(([name, value]) => {
+          const group = read(optionalList(entry), value);
+          return group ? [[name, group]] : [];
+        }),
+      ),
+      CategoryLevelCount: read(number, (body as SearchFilters | null)?.CategoryLevelCount),
+    }),
+  );
 
 /** The filter groups, with the categories below the given one. */
 export async function getSearchFilters(
-  upperCategory?: number,
-): Promise<AxiosResponse<SearchFilters>> {
-  const isCatalogue = isCatalogCourseSearchActive();
-  const filters = await restApi.get<SearchFilters>(
-    routeAddQueryParamater(isCatalogue ? 'CatalogCourseFilters' : 'catalogFilters', {
-      upperCategory,
-    }),
-    version2,
+  upperCategory?: number | string,
+): Promise<{ data: SearchFilters }> {
+  if (!isCatalogCourseSearchActive())
+    return askForFilters(filterEntry, 'catalogFilters', upperCategory);
+  return updateGetSearchFiltersResponseForCatalogFilters(
+    await askForFilters(catalogFilterEntry, 'CatalogCourseFilters', upperCategory),
+    await categoriesBelow(catalogCategory, upperCategory),
   );
-  return isCatalogue
-    ? updateGetSearchFiltersResponseForCatalogFilters(
-        filters,
-        await categoriesBelow<FilterCategory>(upperCategory),
-      )
-    : filters;
 }

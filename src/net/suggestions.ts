@@ -1,19 +1,20 @@
-import { wholeActivities } from './activityRecords';
-import { readReply, shortVersion2 } from './calls';
-import { wholeItems } from './homeRecords';
+import { shortVersion2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { ActivityRecord, ObjectListItem } from './records';
+import { listedActivity } from './records/activity';
+import { objectListItem } from './records/home';
 import { restApi } from './rest';
+import { always, list, readAs, record, within } from './schema';
 
 /** The activity that the user has come furthest in. */
 export const getSuggestionActivity = () =>
-  readReply(
-    restApi.get<{ activity?: ActivityRecord | null }>(
-      'activities/GetMostComplationRatedActivity',
-      shortVersion2,
-    ),
-    (body) => ({ activity: body?.activity && wholeActivities([body.activity])[0] }),
+  readAs(
+    record({ activity: within(listedActivity) }),
+    restApi.get('activities/GetMostComplationRatedActivity', shortVersion2),
   );
+
+const similarReply = record({
+  objectList: always(record({ objectItems: list(objectListItem) })),
+});
 
 /** `recPage` says where the suggestions will be shown. */
 export const getActivitySuggestions = (
@@ -23,8 +24,9 @@ export const getActivitySuggestions = (
   take = 5,
   recPage: string,
 ) =>
-  readReply(
-    restApi.get<{ objectList?: { objectItems?: ObjectListItem[] | null } | null }>(
+  readAs(
+    similarReply,
+    restApi.get(
       routeAddQueryParamater('recommends/GetRecommendedSimilarCourses', {
         skip,
         take,
@@ -34,7 +36,6 @@ export const getActivitySuggestions = (
         recPage,
       }),
     ),
-    (body) => ({ objectList: { objectItems: wholeItems(body?.objectList?.objectItems) } }),
   );
 
 /** Tells that the suggestions with these codes have been seen. */

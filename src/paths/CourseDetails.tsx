@@ -10,13 +10,12 @@ import { CardTags } from '@/core/ui/CardTags';
 import { IconButton } from '@/core/ui/IconButton';
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import type { LearningPathActivity, LearningPathCourse } from '@/net/records';
-import { runsOf } from './courses';
 import { datesText, unitsText } from './texts';
 
 /** What shows of a course when it is unfolded. */
 export function CourseDetails({ course }: { course: LearningPathCourse }) {
   useLanguage();
-  const active = runsOf(course).find((run) => run.IsRegistered && run.Status === 'ACTIVE');
+  const active = course.Activities.find((run) => run.IsRegistered && run.Status === 'ACTIVE');
   return (
     <View style={styles.details}>
       <Picture course={course} />
@@ -70,7 +69,7 @@ function Progress({ run }: { run: LearningPathActivity }) {
     successStatus: run.SuccessStatus,
     completionStatus: run.CompletionStatus,
     completionPercentage: percentage,
-    endDate: run.EndDate ?? undefined,
+    endDate: run.EndDate,
   });
   // That it is over stands behind the title.
   const isOver = progress.message === 'activityExpired';

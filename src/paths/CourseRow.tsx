@@ -14,7 +14,6 @@ import {
 import { FoldArrow } from '@/core/ui/FoldArrow';
 import type { LearningPathCourse } from '@/net/records';
 import { CourseDetails } from './CourseDetails';
-import { runsOf } from './courses';
 import { stateOf } from './texts';
 
 interface Props {
@@ -31,7 +30,7 @@ export function CourseRow({ course, isLast, isUnfolded, onFold, onPress }: Props
   const { primaryTextColor } = useThemeColors();
   const isDone =
     course.IsCompleted === true &&
-    runsOf(course)[0]?.SuccessStatus === activitySuccessStatus.successfull;
+    course.Activities[0]?.SuccessStatus === activitySuccessStatus.successfull;
   const backgroundColor = isDone ? 'rgb(68, 205, 65)' : 'rgb(196, 196, 196)';
   const state = stateOf(course);
   return (
@@ -73,7 +72,7 @@ export function CourseRow({ course, isLast, isUnfolded, onFold, onPress }: Props
               <CourseDetails course={course} />
             </Touchable>
             {course.IsRegistered === false && (
-              <RegisterButton isOpen={runsOf(course).length > 0} onPress={() => onPress(true)} />
+              <RegisterButton isOpen={course.Activities.length > 0} onPress={() => onPress(true)} />
             )}
           </>
         )}

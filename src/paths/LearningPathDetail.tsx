@@ -33,7 +33,7 @@ interface Props extends Omit<ReturnType<typeof useLearningPath>, 'load'> {
 function Path({ shown, change, reload, keepOpened }: Props) {
   const { path, openedCourses } = shown;
   const { backgroundColor } = useThemeColors();
-  const courses = path.Courses ?? [];
+  const courses = path.Courses;
   const unfold = (ids: readonly number[]) => change((now) => ({ ...now, openedCourses: ids }));
   const press = usePressCourse({
     courses,

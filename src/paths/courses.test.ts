@@ -65,7 +65,7 @@ test('units are told in their order, without those that there are none of', () =
   expect(unitsText(course({ UnitCounts: { ...UnitCounts, ExamUnitCount: 0 } }))).toBe(
     '1 E-Course, 3 Video, 2 E-Course',
   );
-  expect(unitsText(course({ UnitCounts: null }))).toBe('');
+  expect(unitsText(course({}))).toBe('');
 });
 
 const limitless = 'No time constraint to take the course';
@@ -73,7 +73,7 @@ test.each([
   ['2026-03-29T02:30:00', '2100-01-01T00:00:00', limitless],
   ['2026-03-28T09:05:00', '2026-03-28T17:30:00', '28.03.2026 09:05 - 17:30'],
   ['2026-03-28T23:00:00', '2026-04-02T01:00:00', '28.03.2026 - 02.04.2026'],
-  [null, '2026-04-02T01:00:00', ''],
+  [undefined, '2026-04-02T01:00:00', ''],
 ])('the first run tells when a course takes place: from %s to %s', (StartDate, EndDate, text) => {
   const run = { ID: 1, Name: 'Run', StartDate, EndDate };
   expect(datesText(course({}, run, { StartDate: over, EndDate: over }))).toBe(text);

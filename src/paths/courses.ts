@@ -1,8 +1,6 @@
 import { hasActivityEnded, hasUserCompleted } from '@/core/rules';
 import type { LearningPathActivity as Run, LearningPathCourse as Course } from '@/net/records';
 
-export const runsOf = ({ Activities }: Course): readonly Run[] => Activities ?? [];
-
 /** The courses that are unfolded when a path is opened: the one to go on with. */
 export function unfoldedAtFirst(courses: readonly Course[]): number[] {
   const open = courses.filter(({ IsCompleted }) => IsCompleted !== true);
@@ -29,7 +27,7 @@ type Step =
   | { does: 'open' | 'register' | 'askToResume'; run: Run };
 
 export function stepFor(course: Course, isRegisterButton: boolean, isCatalogue: boolean): Step {
-  const runs = runsOf(course);
+  const { Activities: runs } = course;
   const own = runs.find(({ IsRegistered }) => IsRegistered);
   const [run] = runs;
   if (!run) return { does: 'explain' };

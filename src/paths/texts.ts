@@ -1,18 +1,18 @@
 import { language, type LanguageKey } from '@/core/language';
 import { noDate, noEnd } from '@/core/rules';
 import { withCommas, withDashes } from '@/core/text';
-import type { LearningPathCourse as Course } from '@/net/records';
-import { isMissed, runsOf } from './courses';
+import type { LearningPathCourse as Course, UnitCounts } from '@/net/records';
+import { isMissed } from './courses';
 
 /** Stands behind the title of a course. */
 export function stateOf(course: Course): { text: string; color: string } | undefined {
   if (course.IsRegistered === false) return { text: language.youMustRegister, color: '#6599E0' };
-  const own = runsOf(course).find(({ IsRegistered }) => IsRegistered);
+  const own = course.Activities.find(({ IsRegistered }) => IsRegistered);
   return own && isMissed(own) ? { text: language.expiredUppercase, color: '#e02020' } : undefined;
 }
 
 /** In the order in which they are told. */
-const unitKinds: [count: string, name: LanguageKey][] = [
+const unitKinds: [count: keyof UnitCounts, name: LanguageKey][] = [
   ['InteractiveUnitCount', 'eLearning'],
   ['ExamUnitCount', 'exam'],
   ['TaskUnitCount', 'task'],
@@ -42,7 +42,7 @@ function partsOf(dateTime: string) {
 
 /** When a course takes place: its first run. */
 export function datesText(course: Course): string {
-  const { StartDate, EndDate } = runsOf(course)[0] ?? {};
+  const { StartDate, EndDate } = course.Activities[0] ?? {};
   if (!StartDate || !EndDate || EndDate === noDate) return '';
   if (EndDate === noEnd) return language.limitlessActivity;
   const [start, end] = [partsOf(StartDate), partsOf(EndDate)];

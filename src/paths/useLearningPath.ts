@@ -23,16 +23,15 @@ export function useLearningPath(id: number) {
   const isThere = useRef(false);
   const from = useLoad<ShownPath>(async () => {
     const reply = await getLearningPath(id);
-    if (reply.isSuccess && reply.data) {
+    if (reply.isSuccess) {
       const path = reply.data;
       isThere.current = true;
-      return { path, openedCourses: kept.current ?? unfoldedAtFirst(path.Courses ?? []) };
+      return { path, openedCourses: kept.current ?? unfoldedAtFirst(path.Courses) };
     }
-    const reason = reply.isSuccess ? new Error('no learning path') : reply.error;
     // What is there stays; without it, the page itself says what went wrong.
     if (isThere.current && navigation.isFocused())
-      store.dispatch(show(modals.error, { text: failureText(reason) }));
-    throw reason;
+      store.dispatch(show(modals.error, { text: failureText(reply.error) }));
+    throw reply.error;
   }, id);
   const { load, reload } = from;
 

@@ -25,7 +25,7 @@ export const SearchResultRow = memo(function SearchResultRow({ item, index, disa
   return (
     <CardRow
       picture={item.imageFileName}
-      title={item.title?.trim()}
+      title={item.title.trim()}
       disabled={disabled || item.unitType === unitType.task || item.Activities?.length === 0}
       onPress={() => openResult(item, (objectID) => logResult(objectID, index))}
     >
@@ -34,7 +34,7 @@ export const SearchResultRow = memo(function SearchResultRow({ item, index, disa
         color={transparentText}
         hasLikes={showNumberOfLikes(item, true)}
       />
-      <CardTags tags={getPriorityTag(item as object, [], searchListType, true)} />
+      <CardTags tags={getPriorityTag(item, [], searchListType, true)} />
     </CardRow>
   );
 });

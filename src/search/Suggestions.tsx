@@ -3,8 +3,8 @@ import { useLanguage } from '@/core/language';
 import { Colors, sized, Text, Touchable, useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { Loading } from '@/core/ui/Loading';
+import type { Suggestion } from '@/net/search';
 import { logSuggestion } from './logTap';
-import type { Suggestion } from './useSuggestions';
 
 interface Props {
   suggestions?: Suggestion[];

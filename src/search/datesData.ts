@@ -1,11 +1,11 @@
-import type { CatalogActivity } from '@/net/catalogSearch';
+import type { CatalogDate } from '@/net/catalogSearch';
 import type { SearchResultItem } from '@/net/records';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
     courseDates: {
       item: SearchResultItem;
-      checkCatalogModeAndRedirect: (date: CatalogActivity) => void;
+      checkCatalogModeAndRedirect: (date: CatalogDate) => void;
     };
   }
 }

@@ -3,8 +3,8 @@ import { searchListType, suggestionListType, type SuggestionListType } from '@/c
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { setIdOfTheContentThatNeedsToBeUpdated } from '@/core/store/objectLists';
-import type { CatalogActivity } from '@/net/catalogSearch';
-import type { ObjectListItem, SearchResultItem } from '@/net/records';
+import type { CatalogDate } from '@/net/catalogSearch';
+import type { SearchResultItem } from '@/net/records';
 
 const types: Record<number, SuggestionListType> = {
   [searchListType.activity]: suggestionListType.activity,
@@ -15,7 +15,7 @@ type Opened = Pick<SearchResultItem, 'id' | 'title'> & { objectType: SuggestionL
 
 function open(item: Opened, routing: (typeof routings)['searchResult' | 'catalogueDate']): void {
   const onOpen = () => void store.dispatch(setIdOfTheContentThatNeedsToBeUpdated(item.id));
-  openObject({ ...item, referenceID: item.id } as ObjectListItem, { ...routing, onOpen });
+  openObject({ ...item, referenceID: item.id }, { ...routing, onOpen });
 }
 
 /** Opens what was found; of a course with several dates the user chooses one. */
@@ -27,11 +27,9 @@ export function openResult(item: SearchResultItem, log: (objectID?: number) => v
     const objectType = types[item.objectType ?? 0] ?? suggestionListType.course;
     return open({ ...item, objectType }, routings.searchResult);
   }
-  const openDate = (date: CatalogActivity) => {
+  const openDate = (date: CatalogDate) => {
     log(date.ActivityObjectID);
-    const { ActivityId: id, ActivityTitle: title, IsRegistered: isRegistered } = date;
-    const known = { ...date, id, title, isRegistered };
-    open({ ...known, objectType: suggestionListType.activity }, routings.catalogueDate);
+    open({ ...date, objectType: suggestionListType.activity }, routings.catalogueDate);
   };
   const [first, ...others] = dates;
   if (others.length)

@@ -7,6 +7,7 @@ import { isWillRefreshed } from '@/core/store/activity';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { saveSearchOrder, saveUserSearch, setSearchFilters } from '@/core/store/searchInfo';
 import { getPendingApprovals } from '@/net/activities';
+import { updateSearchWithFilterResponseForCatalogSearch } from '@/net/catalogSearch';
 import * as net from '@/net/search';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { openScreen } from '@/testing/openScreen';
@@ -37,8 +38,8 @@ const recent = () => store.getState().searchInfo.recentSearches;
 beforeEach(() => {
   jest.resetAllMocks();
   load.mockResolvedValue(found(['Welding']));
-  jest.mocked(net.getPopularSearch).mockResolvedValue(reply([' Forklift ', null]));
-  jest.mocked(net.getCatalogCategories).mockResolvedValue(reply({ categories: null }));
+  jest.mocked(net.getPopularSearch).mockResolvedValue(reply([' Forklift ']));
+  jest.mocked(net.getCatalogCategories).mockResolvedValue(reply({ categories: [] }));
   jest.mocked(getPendingApprovals).mockResolvedValue(reply({ activities: [] }));
 });
 
@@ -59,7 +60,7 @@ test('what is typed is looked for after a pause, and the newest answer counts', 
     ['weld', 0, 6],
   ]);
   await act(async () => {
-    answers[1]!(reply({ genericSearchResult: [null, { id: 8, title: 'Welding steel' }] }));
+    answers[1]!(reply({ genericSearchResult: [{ id: 8, title: 'Welding steel' }] }));
     answers[0]!(reply({ genericSearchResult: [{ id: 9, title: 'Well' }] }));
   });
   fireEvent.click(screen.getByText('Welding steel'));
@@ -167,7 +168,12 @@ test('of a course with several dates one is chosen', async () => {
     ...{ StartDate: '2030-03-01T09:00:00', EndDate, IsRegistered: true },
   });
   const Activities = [date(5, '2030-03-02T17:00:00'), date(6, '2100-01-01T00:00:00')];
-  load.mockResolvedValue(reply({ catalogSearch: [{ id: 1, title: 'Welding', Activities }] }));
+  const course = { Id: 1, Title: 'Welding', Activities };
+  load.mockResolvedValue(
+    updateSearchWithFilterResponseForCatalogSearch({
+      data: { CatalogCourseSearch: [course], Meta: {} },
+    }),
+  );
   openScreen('Search');
   fireEvent.click(await screen.findByText(language.showAllSearchResults));
   fireEvent.click(await screen.findByText('Welding'));

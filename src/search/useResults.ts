@@ -2,7 +2,6 @@ import { store, useAppSelector } from '@/core/store';
 import { saveUserSearch, setSearchParams, setSearchResult } from '@/core/store/searchInfo';
 import { usePaging } from '@/core/ui/usePages';
 import { getSelectedFiltersStr } from '@/net/catalogSearch';
-import { isNamed, recordsOf } from '@/net/recordsOf';
 import type { SearchResultItem } from '@/net/records';
 import { searchWithFilter } from '@/net/search';
 
@@ -22,15 +21,13 @@ const keyOf = ({ id, objectType }: SearchResultItem) => `${objectType}/${id}`;
 export async function loadPage(question: Question) {
   const { keyword, filters, order, skip } = question;
   const { data } = await searchWithFilter(filters, order, keyword, skip, take);
-  const total = data.meta?.total ?? 0;
+  const total = data.meta.total ?? 0;
   const isLast = skip + take >= total || data.catalogSearch.length === 0;
   return {
     question,
     total,
     items: data.catalogSearch,
-    recommendedObjects: recordsOf(data.recommendedObjects?.objectItems, ({ id, title }) =>
-      isNamed(id, title),
-    ),
+    recommendedObjects: data.recommendedObjects?.objectItems ?? [],
     next: isLast ? undefined : { ...question, skip: skip + take },
   };
 }

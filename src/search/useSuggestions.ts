@@ -1,15 +1,10 @@
 import { useCallback, useRef, useState } from 'react';
-import { recordsOf, isNamed } from '@/net/recordsOf';
-import { getAutoCompleteResults } from '@/net/search';
+import { getAutoCompleteResults, type Suggestion } from '@/net/search';
 
 const most = 6;
 
-async function load(keyword: string) {
-  const { data } = await getAutoCompleteResults(keyword, 0, most);
-  return recordsOf(data?.genericSearchResult, ({ id, title }) => isNamed(id, title));
-}
-
-export type Suggestion = Awaited<ReturnType<typeof load>>[number];
+const load = async (keyword: string) =>
+  (await getAutoCompleteResults(keyword, 0, most)).data.genericSearchResult;
 
 /** What somebody may mean who types; undefined until the server has said. */
 export function useSuggestions() {

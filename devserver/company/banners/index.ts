@@ -1,12 +1,13 @@
 import { join } from 'node:path';
 import type { ShowcaseAnnouncement } from '../../../src/net/records';
+import type { Sent } from '../../../src/net/schema';
 import type { Company } from '../companies';
 import { sayFor } from '../courses/say';
 
 const names = ['safety', 'paths', 'ideas', 'wellbeing', 'languages', 'picnic'] as const;
 
 /** What the company puts on top of the home screen; links are below its web address. */
-export function bannersOf(company: Company): ShowcaseAnnouncement[] {
+export function bannersOf(company: Company): Sent<ShowcaseAnnouncement[]> {
   const say = sayFor(company);
   const banner = (
     name: (typeof names)[number],

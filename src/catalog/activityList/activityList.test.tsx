@@ -38,7 +38,8 @@ beforeAll(() => registerFeatures([feature]));
 beforeEach(() => {
   jest.resetAllMocks();
   list.mockImplementation(async (_, skip, take) => {
-    const activities = skip > 0 ? [] : [{ id: 1, title: 'Fire drill' }];
+    const entries = skip > 0 ? [] : [{ id: 1, title: 'Fire drill' }];
+    const activities = { entries, received: entries.length };
     return {
       data: { activityList: { activities, meta: { total: take === 1 ? 12 : 1 } } },
     } as never;
@@ -139,7 +140,9 @@ test('an emptied field brings the whole list back at once', async () => {
 
 test('after a search without a result, the next one is waited for', async () => {
   await open();
-  const nothing = { data: { activityList: { activities: [], meta: { total: 0 } } } };
+  const nothing = {
+    data: { activityList: { activities: { entries: [], received: 0 }, meta: { total: 0 } } },
+  };
   list.mockResolvedValue(nothing as never);
   type('xyz');
   await screen.findByText(language.seeAllEmptyList);

@@ -29,8 +29,8 @@ async function ask(
     filter.startDate,
     filter.endDate,
   );
-  const { activities, received, meta } = data.activityList;
-  return { items: activities ?? [], received, total: meta?.total };
+  const { activities, meta } = data.activityList;
+  return { items: activities.entries, received: activities.received, total: meta?.total };
 }
 
 /** The pages of the list, as it is searched, sorted and filtered; a change waits for a refresh. */

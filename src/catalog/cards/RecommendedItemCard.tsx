@@ -7,6 +7,7 @@ import { ProgressBar } from '@/core/ui/ProgressBar';
 import { ScoreBadge } from '@/core/ui/ScoreBadge';
 import type { ActivityRecord, ObjectListItem } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
+import { keyOfItem } from '../lists/keyOfItem';
 import { openObject, openOwnActivity } from '../openObject';
 import { routings } from '../routing';
 import { clickLogOf, type CardPlace } from './clickLog';
@@ -40,11 +41,11 @@ type Props = CommonProps &
 function press(props: Props): void {
   const { item, fromScreen, suggestionPlace } = props;
   sendClickUserLog(clickLogOf(item, props));
-  const onOpen = () => props.setPressedItemId?.(item.id);
   if (props.progress) {
-    onOpen();
+    props.setPressedItemId?.(props.item.id);
     openOwnActivity(props.item);
   } else {
+    const onOpen = () => props.setPressedItemId?.(keyOfItem(props.item));
     const more = { suggestionPlace, onOpen, listParams: { fromScreen } };
     openObject(props.item, { ...routings.recommendedItem, ...more });
   }

@@ -17,7 +17,7 @@ export interface CardPlace {
 }
 
 interface Clicked {
-  id: number;
+  id?: number;
   objectID?: number;
   referenceID?: number;
 }

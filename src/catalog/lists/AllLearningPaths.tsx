@@ -14,8 +14,7 @@ import { useSeeAllList } from './useSeeAllList';
 async function loadPaths(skip: number, take: number): Promise<Batch<LearningPathSummary>> {
   const reply = await getLearningPaths(skip, take);
   if (!reply.isSuccess) throw reply.error;
-  const { LearningPaths, Meta } = reply.data;
-  return { items: LearningPaths, received: reply.received, total: Meta?.total };
+  return { ...reply, items: reply.data };
 }
 
 const keyOfPath = ({ ID }: LearningPathSummary) => ID;
@@ -23,7 +22,7 @@ const keyOfPath = ({ ID }: LearningPathSummary) => ID;
 /** What may have changed while a path was looked at. */
 async function loadProgress(id: number): Promise<Partial<LearningPathRecord>> {
   const reply = await getLearningPath(id);
-  if (!reply.isSuccess || !reply.data) return {};
+  if (!reply.isSuccess) return {};
   const path = reply.data;
   return {
     CompletionStatus: path.CompletionStatus,

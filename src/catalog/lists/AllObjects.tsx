@@ -35,7 +35,7 @@ async function loadItems(
     const place = await whereASimilarEducationalSuggestionsIsMade(inThisList);
     const reply = await getSpecialSuggestions(place, skip, take);
     if (!reply.isSuccess) throw reply.error;
-    return { ...reply, items: reply.data?.objectItems ?? [] };
+    return { ...reply, items: reply.data };
   }
   const word = keyword.length < shortestKeyword ? undefined : keyword;
   const reply = await getObjectListItemsForSeeAllSmallCards(

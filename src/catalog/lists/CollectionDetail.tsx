@@ -15,7 +15,8 @@ import { useSearchedPages } from './useSearchedPages';
 
 async function loadUnits(id: number, keyword: string, skip: number, take: number) {
   const { data } = await getCollectionDetaiUnilList(id, keyword, skip, take);
-  return { items: data.collectionUnits, received: data.received, total: data.meta?.total };
+  const { entries, received } = data.collectionUnits;
+  return { items: entries, received, total: data.meta.total };
 }
 
 /** Units that the company has put together, to be taken one by one. */

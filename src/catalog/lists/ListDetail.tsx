@@ -13,7 +13,8 @@ import { useSearchedPages } from './useSearchedPages';
 
 async function loadItems(id: number, keyword: string, skip: number, take: number) {
   const { data } = await getSuggestionDetailList(id, keyword, take, skip);
-  return { items: data.objectList.objectItems, received: data.received };
+  const { entries, received } = data.objectList.objectItems;
+  return { items: entries, received };
 }
 
 /** All that a list holds; a list among its items opens in its place. */

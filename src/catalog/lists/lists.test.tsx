@@ -30,6 +30,9 @@ const success = (data: unknown, more: object = {}) => ({ isSuccess: true, data, 
 const type = (text: string) =>
   fireEvent.change(screen.getByPlaceholderText(language.search), { target: { value: text } });
 
+const unitsReply = (entries: object[]) =>
+  reply({ collectionUnits: { entries, received: entries.length }, meta: { total: 2 } });
+
 test('a collection whose header is refused shows its units; tasks open nothing', async () => {
   jest.mocked(collections.getCollectionDetail).mockRejectedValue({});
   const units = [
@@ -38,8 +41,8 @@ test('a collection whose header is refused shows its units; tasks open nothing',
   ];
   jest
     .mocked(collections.getCollectionDetaiUnilList)
-    .mockResolvedValueOnce(reply({ collectionUnits: units, received: 2, meta: { total: 2 } }))
-    .mockResolvedValue(reply({ collectionUnits: [], received: 0, meta: { total: 2 } }));
+    .mockResolvedValueOnce(unitsReply(units))
+    .mockResolvedValue(unitsReply([]));
   openScreen('CollectionDetail', { collectionData: { referenceID: 7 } });
   fireEvent.click(await screen.findByText('Write a report'));
   expect(sendClickUserLog).not.toHaveBeenCalled();
@@ -56,7 +59,9 @@ const object = (id: number, title: string): ObjectListItem => ({
 
 test('a list is loaded again on return, with the text that stands in its field', async () => {
   const load = jest.mocked(collections.getSuggestionDetailList);
-  load.mockResolvedValue(reply({ objectList: { objectItems: [object(1, 'Tools')] }, received: 0 }));
+  load.mockResolvedValue(
+    reply({ objectList: { objectItems: { entries: [object(1, 'Tools')], received: 0 } } }),
+  );
   openScreen('ListDetail', { id: 5, screenTitle: 'For all', listId: 5 });
   await screen.findByText('Tools');
   type('to');
@@ -97,8 +102,7 @@ test('the see-all list looks for three letters and more, and for everything when
 
 test('back from a learning path, its card shows the new progress', async () => {
   const path = { ID: 4, Title: 'Grow', CompletedCourseNumber: 1, TotalCourseNumber: 3 };
-  const list = { LearningPaths: [path], Meta: { total: 1 } };
-  jest.mocked(home.getLearningPaths).mockResolvedValue(success(list, { received: 1 }));
+  jest.mocked(home.getLearningPaths).mockResolvedValue(success([path], { received: 1, total: 1 }));
   jest
     .mocked(home.getLearningPath)
     .mockResolvedValue(success({ ...path, CompletedCourseNumber: 2, Courses: [] }));

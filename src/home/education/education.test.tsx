@@ -30,8 +30,10 @@ registerFeatures([feature]);
 const server = jest.mocked(calls);
 const activity = (id: number, title: string, more: Partial<ActivityRecord> = {}) =>
   ({ id, title, objectID: id + 900, ...more }) as ActivityRecord;
-const pageOf = (...activities: ActivityRecord[]) =>
-  ({ data: { activityList: { activities, meta: {} } } }) as never;
+const pageOf = (...entries: ActivityRecord[]) => {
+  const activities = { entries, received: entries.length };
+  return { data: { activityList: { activities, meta: {} } } } as never;
+};
 
 /** Titles by list; a list without any can't be had. */
 function answer(lists: Record<number, ActivityRecord[]>) {
@@ -45,10 +47,8 @@ const suggest = (...titles: string[]) =>
   jest.mocked(getSpecialSuggestions).mockResolvedValue({
     isSuccess: true,
     received: titles.length,
-    data: {
-      id: 1,
-      objectItems: titles.map((title, id) => ({ id, referenceID: id, title }) as never),
-    },
+    id: 1,
+    data: titles.map((title, id) => ({ id, referenceID: id, title })),
   });
 const openTab = (name: string) =>
   fireEvent.click(screen.getByRole('tab', { name: name.toUpperCase() }));

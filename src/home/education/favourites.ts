@@ -26,7 +26,6 @@ export async function loadFavourites(skip: number, take: number): Promise<Batch<
 
 async function askForFavourites(skip: number, take: number) {
   const { data } = await getActivityList(listTypes.favouriteListType, skip, take);
-  const received = data.activityList.activities ?? [];
-  const items = received.filter(({ isRegistered }) => isRegistered !== false);
-  return { items, received: received.length };
+  const { entries, received } = data.activityList.activities;
+  return { items: entries.filter(({ isRegistered }) => isRegistered !== false), received };
 }

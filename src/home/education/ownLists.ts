@@ -80,7 +80,7 @@ async function getSuggestions(): Promise<readonly ObjectListItem[]> {
     0,
     20,
   );
-  return (reply.isSuccess && reply.data?.objectItems) || [];
+  return reply.isSuccess ? reply.data : [];
 }
 
 /** Each list is stored as soon as it is there. Who has none gets suggestions. */

@@ -34,7 +34,7 @@ const moreTexts: Partial<Record<number, LanguageKey | null>> = {
 
 /** A link comes as a list of its own. */
 const linksOf = (lists: ObjectListRecord[]) =>
-  lists.flatMap(({ objectItems }) => objectItems?.slice(0, 1) ?? []);
+  lists.flatMap(({ objectItems }) => objectItems.slice(0, 1));
 
 /** Views of what was recommended are counted. */
 function reportView(item: HomeItem): void {

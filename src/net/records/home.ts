@@ -4,151 +4,202 @@ import type {
   ContentFormatType,
   SuggestionListType,
 } from '@/core/enumerations';
+import {
+  anything,
+  code,
+  flag,
+  having,
+  list,
+  needed,
+  number,
+  or,
+  record,
+  text,
+  title,
+  within,
+  word,
+  type RecordOf,
+} from '../schema';
 
-/** A banner of the home screen. */
-export interface ShowcaseAnnouncement {
-  /** Below the image base address. */
-  bannerUrl: string;
-  redirectUrl?: string | null;
-  /** The heading over the picture, and the text under it. */
-  foreword?: string | null;
-  body?: string | null;
-}
+/** A banner of the home screen; one that shows nothing is none. */
+export const showcaseAnnouncement = having(
+  record({
+    /** Below the image base address. */
+    bannerUrl: text,
+    redirectUrl: text,
+    /** The heading over the picture, and the text under it. */
+    foreword: text,
+    body: text,
+  }),
+  ({ bannerUrl, foreword, body }) => Boolean(bannerUrl || foreword || body),
+);
+export type ShowcaseAnnouncement = RecordOf<typeof showcaseAnnouncement>;
 
 /** What every card tells of its content. */
-export interface ContentSummary {
-  title: string;
-  imageFileName?: string | null;
-  largeImageFileName?: string | null;
+export const contentSummary = {
+  title,
+  imageFileName: text,
+  largeImageFileName: text,
   /** Minutes, on top of the days. */
-  expectedDuration?: number | null;
-  expectedDurationDay?: number | null;
-  numberOfLikes?: number | null;
-  userHasLiked?: boolean;
-  isRegistered?: boolean;
-  isMandatory?: boolean;
-  isNew?: boolean;
-  learningPlan?: boolean;
-  successStatus?: ActivitySuccessStatus;
-  completionStatus?: ActivityCompletionStatus;
-  unitType?: number;
-}
+  expectedDuration: number,
+  expectedDurationDay: number,
+  numberOfLikes: number,
+  userHasLiked: flag,
+  isRegistered: flag,
+  isMandatory: flag,
+  isNew: flag,
+  learningPlan: flag,
+  successStatus: code<ActivitySuccessStatus>(),
+  completionStatus: code<ActivityCompletionStatus>(),
+  unitType: number,
+  contentFormat: code<ContentFormatType>(),
+  /** 0 when the user has left the activity after beginning it. */
+  activityStatus: number,
+  activityType: number,
+  classUnitCount: number,
+  virtualClassUnitCount: number,
+};
 
 /** What lists, suggestions and links are made of: it stands for some content. */
-export interface ObjectListItem extends ContentSummary {
-  /** Its own id in the list. */
-  id: number;
-  /** The content as something that can be liked; click logs name it as well. */
-  objectID?: number;
-  /** The id of the activity, the course of the unit, the list or whatever else it stands for. */
-  referenceID: number;
-  objectType: SuggestionListType;
-  sendSuccess?: boolean;
-  score?: number | null;
-  contentFormat?: ContentFormatType;
-  /** Of learning paths. */
-  completedCourseNumber?: number;
-  totalCourseNumber?: number;
-  /** Only what was suggested has one; views and clicks are reported by it. */
-  recommendationCode?: string;
-  /** Of links; of portal pages the path below the web address. */
-  url?: string | null;
-  /** An address that signs the user in by itself. */
-  ssoLink?: string | null;
-  /** 0 when the user has left the activity after beginning it. */
-  activityStatus?: number;
-  activityType?: number;
-  classUnitCount?: number;
-  virtualClassUnitCount?: number;
-}
+export const objectListItem = having(
+  record({
+    ...contentSummary,
+    /** Its own id in the list; some servers leave it out. */
+    id: number,
+    /** The content as something that can be liked; click logs name it as well. */
+    objectID: number,
+    /** The id of the activity, the course of the unit, the list or whatever else it stands for. */
+    referenceID: or(number, 0),
+    objectType: word<SuggestionListType>(),
+    sendSuccess: flag,
+    score: number,
+    /** Of learning paths. */
+    completedCourseNumber: number,
+    totalCourseNumber: number,
+    /** Only what was suggested has one; views and clicks are reported by it. */
+    recommendationCode: text,
+    /** Of links; of portal pages the path below the web address. */
+    url: text,
+    /** An address that signs the user in by itself. */
+    ssoLink: text,
+  }),
+  ({ id, referenceID }) => id !== undefined || referenceID !== 0,
+);
+export type ObjectListItem = RecordOf<typeof objectListItem>;
 
-export interface ObjectListRecord {
-  id: number;
-  title: string;
-  pinned?: boolean;
-  objectItems?: ObjectListItem[] | null;
-}
+export const objectListRecord = record({
+  id: needed(number),
+  title: or(text, ''),
+  objectItems: list(objectListItem),
+});
+export type ObjectListRecord = RecordOf<typeof objectListRecord>;
 
 /** A session of a class that the user will attend. */
-export interface UpcomingSessionEntry {
-  ActivityID: number;
-  UnitID: number;
-  UnitObjectID: number;
-  UnitName: string;
-  ImageFileName?: string | null;
+export const upcomingSessionEntry = record({
+  ActivityID: needed(number),
+  UnitID: number,
+  UnitObjectID: number,
+  UnitName: title,
+  ImageFileName: text,
   /** Its place among the unit's sessions, from 1. */
-  SessionNumber?: number;
-  IsVirtualClass?: boolean;
-  StartDate: string;
-  EndDate: string;
-}
+  SessionNumber: number,
+  IsVirtualClass: flag,
+  StartDate: text,
+  EndDate: text,
+});
+export type UpcomingSessionEntry = RecordOf<typeof upcomingSessionEntry>;
 
-interface EstimatedTime {
-  EstimatedTimeDay?: number;
-  EstimatedTimeHours?: number;
-  EstimatedTimeMinutes?: number;
-}
+const estimatedTime = {
+  EstimatedTimeDay: number,
+  EstimatedTimeHours: number,
+  EstimatedTimeMinutes: number,
+};
 
-export interface LearningPathSummary extends EstimatedTime {
-  ID: number;
-  ObjectID?: number;
-  Title: string;
-  Image?: string | null;
-  IsNew?: boolean;
-  CompletedCourseNumber?: number;
-  TotalCourseNumber?: number;
-  CompletionStatus?: ActivityCompletionStatus;
-}
+const pathSummary = {
+  ...estimatedTime,
+  ID: needed(number),
+  ObjectID: number,
+  Title: title,
+  Image: text,
+  IsNew: flag,
+  CompletedCourseNumber: number,
+  TotalCourseNumber: number,
+  CompletionStatus: code<ActivityCompletionStatus>(),
+};
+export const learningPathSummary = record(pathSummary);
+export type LearningPathSummary = RecordOf<typeof learningPathSummary>;
 
-export interface LearningPathRecord extends LearningPathSummary {
-  /** HTML. */
-  Description?: string | null;
-  UserHasLiked?: boolean;
-  NumberOfLikes?: number;
-  Status?: unknown;
-  /** In the order of the path. */
-  Courses?: LearningPathCourse[] | null;
-}
-
-export interface LearningPathCourse extends EstimatedTime {
-  Id: number;
-  Title: string;
-  /** HTML. */
-  Description?: string | null;
-  Image?: string | null;
-  CourseType?: { Name: string } | null;
-  IsRegistered?: boolean;
-  IsCompleted?: boolean;
-  /** By the names of the kinds, like `VideoUnitCount`. */
-  UnitCounts?: Record<string, number> | null;
-  /** The course's runs. */
-  Activities?: LearningPathActivity[] | null;
-}
-
-export interface LearningPathActivity {
-  ID: number;
-  ObjectID?: number;
-  Name: string;
-  IsRegistered?: boolean;
-  IsMandatory?: boolean;
+const learningPathActivity = record({
+  ID: needed(number),
+  ObjectID: number,
+  Name: or(text, ''),
+  IsRegistered: flag,
+  IsMandatory: flag,
   /** "ACTIVE" while the registration runs. */
-  Status?: string | null;
-  StartDate?: string | null;
-  EndDate?: string | null;
-  CompletionStatus?: ActivityCompletionStatus;
-  SuccessStatus?: ActivitySuccessStatus;
-  CompletionPercentage?: number | null;
+  Status: text,
+  StartDate: text,
+  EndDate: text,
+  CompletionStatus: code<ActivityCompletionStatus>(),
+  SuccessStatus: code<ActivitySuccessStatus>(),
+  CompletionPercentage: number,
   /** As `activityStatus` of list items; 2 waits for approval. */
-  UserActivityStatus?: number;
-  RegisteredActivityType?: number;
-  ClassUnitCount?: number;
-  VirtualClassUnitCount?: number;
-}
+  UserActivityStatus: number,
+  RegisteredActivityType: number,
+  ClassUnitCount: number,
+  VirtualClassUnitCount: number,
+});
+export type LearningPathActivity = RecordOf<typeof learningPathActivity>;
 
-export interface CollectionRecord {
-  id: number;
-  title: string;
-  imageFileName?: string | null;
+const unitCounts = record({
+  InteractiveUnitCount: number,
+  ExamUnitCount: number,
+  TaskUnitCount: number,
+  HtmlContentUnitCount: number,
+  ClassUnitCount: number,
+  FileUnitCount: number,
+  VideoUnitCount: number,
+  PodcastUnitCount: number,
+  ApplicationUnitCount: number,
+  VirtualClassUnitCount: number,
+  VemoraUnitCount: number,
+  PDFUnitCount: number,
+});
+export type UnitCounts = RecordOf<typeof unitCounts>;
+
+const learningPathCourse = record({
+  ...estimatedTime,
+  Id: needed(number),
+  Title: or(text, ''),
+  /** HTML. */
+  Description: text,
+  Image: text,
+  CourseType: within(record({ Name: text })),
+  IsRegistered: flag,
+  IsCompleted: flag,
+  UnitCounts: within(unitCounts),
+  /** The course's runs. */
+  Activities: list(learningPathActivity),
+});
+export type LearningPathCourse = RecordOf<typeof learningPathCourse>;
+
+export const learningPathRecord = record({
+  ...pathSummary,
+  ID: number,
+  Title: or(text, ''),
+  /** HTML. */
+  Description: text,
+  UserHasLiked: flag,
+  NumberOfLikes: number,
+  Status: anything,
+  /** In the order of the path. */
+  Courses: list(learningPathCourse),
+});
+export type LearningPathRecord = RecordOf<typeof learningPathRecord>;
+
+export const collectionRecord = record({
+  title: or(text, ''),
+  imageFileName: text,
   /** Minutes. */
-  expectedDuration?: number | null;
-}
+  expectedDuration: number,
+});
+export type CollectionRecord = RecordOf<typeof collectionRecord>;

@@ -1,7 +1,6 @@
 import { CourseDatesCard } from '@/catalog';
 import { useLanguage } from '@/core/language';
 import type { DataOf } from '@/core/modal';
-import { runsOf } from '../courses';
 
 /** A course of a path is given more than once: the user takes one of its dates. */
 export default function CourseRegistrationModal({ data }: { data: DataOf<'courseRegistration'> }) {
@@ -10,7 +9,7 @@ export default function CourseRegistrationModal({ data }: { data: DataOf<'course
     <CourseDatesCard
       title={register}
       closeLabel={downloadModalClose}
-      dates={runsOf(data.item)}
+      dates={data.item.Activities}
       nameOf={({ Name }) => Name}
       onChoose={data.redirectToActivity}
     />

@@ -7,7 +7,6 @@ import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/co
 import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import { Failure } from '@/core/ui/Failure';
 import { PullToRefresh } from '@/core/ui/PullToRefresh';
-import { recordsOf } from '@/net/recordsOf';
 import { ForwardArrow } from './ForwardArrow';
 import { labelOf } from './groups';
 import type { SearchFilterState } from './useSearchFilter';
@@ -36,7 +35,7 @@ export function GroupList({ state }: { state: SearchFilterState }) {
         }
         renderItem={({ item: { key } }) => {
           // What a link chose further down the categories has no title here.
-          const chosen = recordsOf(selection[key]).flatMap(({ title }) => title || []);
+          const chosen = selection[key]?.flatMap(({ title }) => title || []) ?? [];
           return (
             <Touchable onPress={() => state.openGroup(key)} style={[styles.row, { borderColor }]}>
               <View style={styles.texts}>

@@ -27,13 +27,15 @@ const category = (id: number, name: string, isSubCategoryExist = true) => ({
 });
 
 const top = {
-  Categories: [category(1, 'Safety'), null, category(2, 'Sales', false)],
-  Kinds: [{ id: 7, title: 'Video', count: 4 }, { id: 8, title: 'Book', count: 2 }, { title: {} }],
+  Categories: [category(1, 'Safety'), category(2, 'Sales', false)],
+  Kinds: [
+    { id: 7, title: 'Video', count: 4 },
+    { id: 8, title: 'Book', count: 2 },
+  ],
   Time: [{ id: 5, title: 'Long', count: 0 }],
-  Locales: null,
   CategoryLevelCount: 3,
 };
-const below: Record<number, unknown> = {
+const below: Record<number | string, unknown> = {
   1: { Categories: [category(11, 'Fire')], CategoryLevelCount: 3 },
   11: { Categories: [category(111, 'Drills', false)], CategoryLevelCount: 3 },
 };

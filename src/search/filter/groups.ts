@@ -2,7 +2,6 @@ import { searchTimeFilter } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { getImproveTag, isCatalogCourseSearchActive } from '@/core/session/switches';
 import type { FilterEntry } from '@/net/records';
-import { isNamed, recordsOf } from '@/net/recordsOf';
 import { getSearchFilters } from '@/net/search';
 
 interface FilterGroup {
@@ -16,14 +15,12 @@ export type Selection = Record<string, FilterEntry[] | null>;
 export const categoryGroup = 'Categories';
 
 /** What can be chosen, with the categories right below the given one. */
-export async function loadFilters(upperCategory?: number) {
+export async function loadFilters(upperCategory?: number | string) {
   const { data } = await getSearchFilters(upperCategory);
-  const groups = Object.entries(data ?? {}).flatMap(([key, list]): FilterGroup[] =>
-    Array.isArray(list)
-      ? [{ key, entries: recordsOf(list, ({ id, title }) => isNamed(id, title)) }]
-      : [],
+  const groups = Object.entries(data).flatMap(([key, entries]): FilterGroup[] =>
+    Array.isArray(entries) ? [{ key, entries }] : [],
   );
-  return { groups, levelCount: data?.CategoryLevelCount ?? 0 };
+  return { groups, levelCount: data.CategoryLevelCount ?? 0 };
 }
 
 export const entriesOf = (groups: readonly FilterGroup[], key: string): FilterEntry[] =>
@@ -37,14 +34,14 @@ export function labelOf(key: string): string {
   return labels[key] ?? '';
 }
 
-// Some servers write the ids of some groups as texts.
+// A link writes numbers.
 const isSame = (one: FilterEntry) => (other: FilterEntry) => String(one.id) === String(other.id);
 
 export const isChosen = (chosen: Selection[string] | undefined, entry: FilterEntry): boolean =>
-  recordsOf(chosen).some(isSame(entry));
+  chosen?.some(isSame(entry)) ?? false;
 
 export function toggled(selection: Selection, key: string, entry: FilterEntry): Selection {
-  const before = recordsOf(selection[key]);
+  const before = selection[key] ?? [];
   const others = before.filter((one) => !isSame(entry)(one));
   return { ...selection, [key]: others.length < before.length ? others : [...before, entry] };
 }
@@ -55,7 +52,7 @@ export const withTitles = (selection: Selection, groups: readonly FilterGroup[])
     Object.entries(selection).map(([key, chosen]) => [
       key,
       chosen &&
-        recordsOf(chosen).map((entry) => ({
+        chosen.map((entry) => ({
           ...entry,
           title: entry.title || (entriesOf(groups, key).find(isSame(entry))?.title ?? ''),
         })),

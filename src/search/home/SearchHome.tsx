@@ -6,21 +6,12 @@ import { useAppSelector } from '@/core/store';
 import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
 import { Failure } from '@/core/ui/Failure';
 import { useLoad } from '@/core/ui/useLoad';
-import { isNamed, recordsOf } from '@/net/recordsOf';
 import { getCatalogCategories, getPopularSearch } from '@/net/search';
 import type { CatalogueSearch } from '../useCatalogueSearch';
 import { CategoryChips } from './CategoryChips';
 
-async function loadCategories() {
-  const { data } = await getCatalogCategories();
-  return recordsOf(data?.categories, ({ id, title }) => isNamed(id, title));
-}
-
-async function loadPopular() {
-  const { data } = await getPopularSearch();
-  const texts: unknown[] = Array.isArray(data) ? data : [];
-  return texts.filter((text) => typeof text === 'string' && text.trim() !== '') as string[];
-}
+const loadCategories = async () => (await getCatalogCategories()).data.categories;
+const loadPopular = async () => (await getPopularSearch()).data;
 
 /** Loads again on return what could not be had. */
 function useList<T>(question: () => Promise<T[]>) {
