@@ -1,4 +1,5 @@
 import type { Recipient, RecommendationRecord } from '../../src/net/records';
+import type { Sent } from '../../src/net/schema';
 import { sayFor } from '../company/courses/say';
 import { unitsIn } from '../company/courses/model';
 import { inDays } from '../company/courses/when';
@@ -64,13 +65,13 @@ const kinds = {
   SOCIAL_GROUP: ['Sosyal Grup', 'Social Group'],
 } as const;
 
-function recipientOf(call: Call, { id, to, sentOn }: Recommendation): Recipient {
+function recipientOf(call: Call, { id, to, sentOn }: Recommendation): Sent<Recipient> {
   const group = groupsOf(call).find((one) => one.id === to.id);
   const user = everybodyIn(call.world, call.company).find(({ userID }) => userID === to.id);
   return {
     ...{ RecommendationID: id, RecommendedType: to.type, RecommendedDate: sentOn },
     ...(to.type === 'USER'
-      ? { RecommendedUser: user && (authorRecord(user) as Recipient['RecommendedUser']) }
+      ? { RecommendedUser: user && authorRecord(user) }
       : {
           RecommendedSocialGroup: group && {
             ...{ ID: group.id, Name: group.title, IconUrl: group.picture },
@@ -79,7 +80,7 @@ function recipientOf(call: Call, { id, to, sentOn }: Recommendation): Recipient 
   };
 }
 
-function recordOf(call: Call, together: Recommendation[]): RecommendationRecord[] {
+function recordOf(call: Call, together: Recommendation[]): Sent<RecommendationRecord>[] {
   const [first] = together;
   const item = first && itemFor(call, first.what, first.id);
   if (!item) return [];
@@ -100,14 +101,14 @@ function recordOf(call: Call, together: Recommendation[]): RecommendationRecord[
       UserHasLiked: item.userHasLiked,
       RecommendedType: first.to.type,
       RecommendedSocialGroup: recipients[0]!.RecommendedSocialGroup,
-      Recommender: by && (authorRecord(by) as RecommendationRecord['Recommender']),
+      Recommender: by && authorRecord(by),
       RecommendedObjectList: recipients,
     },
   ];
 }
 
 /** What was recommended to the user, or by them; the newest first. */
-export function recommendationsOf(call: Call, isMine: boolean): RecommendationRecord[] {
+export function recommendationsOf(call: Call, isMine: boolean): Sent<RecommendationRecord>[] {
   const { world, company, person } = call;
   const here = world.recommendations.filter(({ companyCode }) => companyCode === company.code);
   if (!isMine)

@@ -76,7 +76,7 @@ function answerList(call: Call) {
         .toLocaleLowerCase('tr')
         .includes(search),
     )
-    .sort((one, other) => one.RecommendedAt.localeCompare(other.RecommendedAt));
+    .sort((one, other) => one.RecommendedAt!.localeCompare(other.RecommendedAt!));
   if (query.get('sortDirection') !== 'asc') found.reverse();
   return json({ Recommendations: pageOf(call, found), meta: { total: found.length } });
 }

@@ -49,7 +49,7 @@ describe('an access token that has run out', () => {
     const { userID, userWebApiToken } = await signInSomebody(server);
     server.expireTokens({ user: userID, service: 'rest' });
     const replies = await Promise.all(Array.from({ length: 10 }, getNotifications));
-    expect(replies.every(({ data }) => data.length > 0)).toBe(true);
+    expect(replies.every(({ data }) => data!.length > 0)).toBe(true);
     expect(server.arrived(`${rest}token`)).toHaveLength(1);
     expect(getRestToken()).not.toBe(userWebApiToken);
   });
@@ -103,7 +103,7 @@ test('a token refused while a new one is on its way ends nothing: the call goes 
   server.revokeTokens({ user: userID, service: 'rest' });
   server.disturb({ path: `${rest}token`, delay: 300, times: 1 });
   const renewal = renewSession();
-  expect((await getNotifications()).data.length).toBeGreaterThan(0);
+  expect((await getNotifications()).data!.length).toBeGreaterThan(0);
   await renewal;
   expect(loggedOut).not.toHaveBeenCalled();
 });

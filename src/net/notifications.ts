@@ -1,38 +1,49 @@
 import { store } from '@/core/store';
-import { dataOf } from './calls';
-import type {
-  AnnouncementRecord,
-  CompulsoryAnnouncementItem,
-  NotificationRecord,
-  TextTemplate,
-} from './records';
-import { isReadable, recordsOf, textOf } from './recordsOf';
+import { dataOf, filled } from './calls';
+import {
+  activityAnnouncement,
+  listedAnnouncement,
+  notification,
+  queued,
+  textTemplate,
+} from './records/news';
 import { getRestToken, restApi } from './rest';
+import {
+  flag,
+  list,
+  needed,
+  number,
+  optionalList,
+  or,
+  readAs,
+  record,
+  text,
+  title,
+  type RecordOf,
+} from './schema';
 
-export async function getTextTemplates(): Promise<{ data: TextTemplate[] }> {
-  const { data } = await restApi.get<TextTemplate[]>('/system/GetTextTemplates');
-  return { data: recordsOf(data, ({ text }) => textOf(text)) };
-}
+export const getTextTemplates = () =>
+  readAs(list(textTemplate), restApi.get('/system/GetTextTemplates'));
 
 /** Whether a kind of pushes comes, in the server's spelling. */
-export interface NotificationSettingItem {
-  messageType: number;
-  status: boolean;
-  changeble?: boolean;
-}
+const notificationSetting = record({
+  messageType: needed(number),
+  status: or(flag, false),
+  changeble: flag,
+});
+export type NotificationSettingItem = RecordOf<typeof notificationSetting>;
 
-export async function getNotificationSettings(): Promise<NotificationSettingItem[]> {
-  const { data } = await restApi.get<NotificationSettingItem[]>('/pushNotification/Settings');
-  return recordsOf(data).map((item) => ({ ...item, status: Boolean(item.status) }));
-}
+export const getNotificationSettings = () =>
+  dataOf(readAs(list(notificationSetting), restApi.get('/pushNotification/Settings')));
 
 export const setNotificationSettings = (setting: {
   userID?: number;
   messageType: number;
   status: 0 | 1;
 }) => restApi.post('/pushNotification/SetNotifications', [setting]);
+/** Without a list when the server is busy; so are the announcements. */
 export const getNotifications = () =>
-  restApi.get<NotificationRecord[]>('/pushNotification/GetNotifications');
+  readAs(optionalList(notification), restApi.get('/pushNotification/GetNotifications'));
 
 /** One budget for the whole run: a server that is down must not be flooded. */
 let clickReportRetries = 10;
@@ -49,23 +60,21 @@ export async function postNotification(pushUniqueID: string | number): Promise<v
   }
 }
 
-export const getAnnouncements = () => restApi.get<AnnouncementRecord[]>('announcements');
+export const getAnnouncements = () =>
+  readAs(optionalList(listedAnnouncement), restApi.get('announcements'));
 export const getAnnouncementsForActivities = () =>
-  restApi.get<AnnouncementRecord[]>('announcements?forActivities=true');
+  readAs(list(activityAnnouncement), restApi.get('announcements?forActivities=true'));
 
 /** The access token with which the compulsory announcements were last asked for. */
 let askedWith: string | undefined;
-
-type CompulsoryQueue = { parameters: CompulsoryAnnouncementItem }[];
 
 /** The first comes first. Nothing when this sign-in has already asked. */
 export async function getCompulsoryAnnouncements() {
   const token = getRestToken();
   if (token !== undefined && token === askedWith) return null;
-  const { data } = await restApi.get<CompulsoryQueue>('queue?include=announcement');
+  const { data } = await readAs(list(queued), restApi.get('queue?include=announcement'));
   askedWith = token;
-  const items = recordsOf(data).map(({ parameters }) => parameters);
-  return recordsOf(items, ({ annID, name }) => isReadable(annID, name));
+  return data.map(({ parameters }) => parameters);
 }
 
 export async function readAndConfirmAnnouncement(id: number) {
@@ -74,26 +83,31 @@ export async function readAndConfirmAnnouncement(id: number) {
   return reply;
 }
 
-/** A row that the company adds to the menu; the kind is a number or its text. */
-export interface MobileMenuEntry {
-  menuValue: number | string;
-  menuName?: string | null;
-  menuStatus?: unknown;
-  menuSSO?: unknown;
-  menuSSOLink?: string | null;
+/** A row that the company adds to the menu. */
+const mobileMenuEntry = record({
+  /** Its kind. */
+  menuValue: number,
+  menuName: text,
+  menuStatus: flag,
+  menuSSO: flag,
+  menuSSOLink: text,
   /** On the portal's row only. */
-  menuSSOLinks?: { name?: string | null; link?: string | null }[] | null;
-}
+  menuSSOLinks: list(record({ name: text, link: text })),
+});
+export type MobileMenuEntry = RecordOf<typeof mobileMenuEntry>;
+export const mobileMenu = list(mobileMenuEntry);
 
 export const getOtherMenuItems = () =>
-  restApi.get<{ mobileMenu?: MobileMenuEntry[] | null } | null>('mobilemenu');
+  dataOf(readAs(record({ mobileMenu }), restApi.get('mobilemenu')));
 
+const cultureList = optionalList(list(record({ CultureCode: title })));
 /** The server lists a language as the cultures that belong to it, its own first. */
-export type CultureList = { CultureCode: string }[][];
+export type CultureList = NonNullable<RecordOf<typeof cultureList>>;
 
 export async function getServerSupportedLanguages(): Promise<{ data: CultureList }> {
-  if (getRestToken()) return restApi.get<CultureList>('system/GetCultureList/');
+  if (getRestToken()) return filled(readAs(cultureList, restApi.get('system/GetCultureList/')));
   return { data: store.getState().settings.backendSupportedLanguages.map((entry) => [entry]) };
 }
 
-export const getServerCurrentTime = () => dataOf(restApi.get<string>('system/GetServerTime'));
+export const getServerCurrentTime = () =>
+  dataOf(readAs(or(text, ''), restApi.get('system/GetServerTime')));

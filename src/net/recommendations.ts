@@ -1,9 +1,22 @@
 import { getEncryptedPhotoURL } from '@/core/text';
-import { dataOf, shortVersion2, succeeded, type PageMeta } from './calls';
+import { dataOf, shortVersion2, succeeded } from './calls';
 import { routeAddQueryParamater } from './query';
-import type { RecommendationRecord } from './records';
-import { isNamed, recordsOf } from './recordsOf';
+import { pageMeta } from './records/pageMeta';
+import { recommendation } from './records/recommendation';
 import { restApi } from './rest';
+import {
+  list,
+  needed,
+  number,
+  or,
+  page,
+  readAs,
+  record,
+  text,
+  title,
+  within,
+  type RecordOf,
+} from './schema';
 
 export interface RecommendationForm {
   recommendationSeen?: boolean;
@@ -16,24 +29,29 @@ export interface RecommendationForm {
   offset?: number | null;
 }
 
+const recommendations = record({
+  Recommendations: page(recommendation),
+  meta: within(record({ total: number })),
+});
+
 /** What colleagues recommended to the user, or the user to them. */
 export const getSuggestionsOther = (form: RecommendationForm) =>
   dataOf(
-    restApi.get<{
-      Recommendations?: RecommendationRecord[] | null;
-      meta?: { total?: number } | null;
-    }>(
-      routeAddQueryParamater('recommends/UserRecommendations', {
-        recommendationSeen: form.recommendationSeen || null,
-        isMyRecommendations: form.isMyRecommendations || null,
-        // The server's own spelling.
-        aActiveTab: form.activeTab || null,
-        take: form.limit || null,
-        skip: form.offset,
-        search: form.search || null,
-        sortBy: form.sortBy || null,
-        sortDirection: form.sortDirection || null,
-      }),
+    readAs(
+      recommendations,
+      restApi.get(
+        routeAddQueryParamater('recommends/UserRecommendations', {
+          recommendationSeen: form.recommendationSeen || null,
+          isMyRecommendations: form.isMyRecommendations || null,
+          // The server's own spelling.
+          aActiveTab: form.activeTab || null,
+          take: form.limit || null,
+          skip: form.offset,
+          search: form.search || null,
+          sortBy: form.sortBy || null,
+          sortDirection: form.sortDirection || null,
+        }),
+      ),
     ),
   );
 
@@ -64,14 +82,16 @@ export const multipleRecommendedRemove = (recommendIds: readonly number[]) =>
     ),
   ).catch(() => undefined);
 
-export interface RecommendTarget {
-  id: number;
+const target = record({
+  id: needed(number),
   /** 1 is a user, anything else a group. */
-  type: number;
-  referenceID: number;
-  title?: string | null;
-  imageUrl?: string | null;
-}
+  type: or(number, 0),
+  referenceID: or(number, 0),
+  title,
+  imageUrl: text,
+});
+export type RecommendTarget = RecordOf<typeof target>;
+const targets = record({ searchResult: list(target), meta: within(pageMeta) });
 
 const userTarget = 1;
 
@@ -85,25 +105,27 @@ export async function recommendSearch(
 ) {
   const recommended = forGroup ? 'recommendedGroupID' : 'recommendedCourseID';
   const body = await dataOf(
-    restApi.get<{ searchResult?: RecommendTarget[] | null; meta?: PageMeta | null } | null>(
-      routeAddQueryParamater('recommends', { keyword, skip, take, [recommended]: recommendedId }),
+    readAs(
+      targets,
+      restApi.get(
+        routeAddQueryParamater('recommends', { keyword, skip, take, [recommended]: recommendedId }),
+      ),
     ),
   );
-  const searchResult = recordsOf(body?.searchResult, ({ id, title }) => isNamed(id, title));
-  for (const target of searchResult)
-    if (target.type === userTarget)
-      target.imageUrl = await getEncryptedPhotoURL({ id: target.referenceID });
-  return { ...body, searchResult };
+  for (const found of body.searchResult)
+    if (found.type === userTarget)
+      found.imageUrl = await getEncryptedPhotoURL({ id: found.referenceID });
+  return body;
 }
 
 /** Rejects with the reply when the server did nothing. */
 export const recommend = (
   recommendedObjectID: number,
-  targets: readonly Pick<RecommendTarget, 'id' | 'type'>[],
+  chosen: readonly Pick<RecommendTarget, 'id' | 'type'>[],
 ) =>
   succeeded(
     restApi.post('/recommends', {
       recommendedObjectID,
-      objectList: targets.map(({ id, type }) => ({ id, type })),
+      objectList: chosen.map(({ id, type }) => ({ id, type })),
     }),
   );

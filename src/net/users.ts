@@ -3,59 +3,51 @@ import { store } from '@/core/store';
 import { setBottomMenuItems, setOtherMenuItems } from '@/core/store/bottomAndOtherMenuItems';
 import { dataOf, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import type {
-  CourseStats,
-  CurrentUserRecord,
-  Leaderboard,
-  MenuLogItem,
-  ServerRecord,
-} from './records';
-import { recordsOf } from './recordsOf';
+import type { MenuLogItem } from './records';
+import {
+  award,
+  courseStats,
+  currentUser,
+  leaderboard,
+  menuLogItem,
+  profile,
+} from './records/profile';
 import { restApi } from './rest';
+import { anything, list, needed, readAs, record, within, type RecordOf } from './schema';
 
-interface UserReply {
-  user: CurrentUserRecord;
-  badges?: ServerRecord[];
-}
+const userReply = record({ user: needed(within(currentUser)), badges: list(anything) });
 
 /** A user with the badges that they have earned. */
 export const getAwards = (userID: number) =>
-  restApi.get<UserReply>(
-    (backendVersionIsOld() ? '/users/' : '/users/UserID/') + encodeURIComponent(userID),
-  );
+  restApi.get((backendVersionIsOld() ? '/users/' : '/users/UserID/') + encodeURIComponent(userID));
 
-export async function getUser(userID: number): Promise<UserReply> {
+export async function getUser(userID: number): Promise<RecordOf<typeof userReply>> {
   try {
-    return (await getAwards(userID)).data;
+    return (await readAs(userReply, getAwards(userID))).data;
   } catch {
     throw false;
   }
 }
 
-export interface ProfileRecord {
-  user?: CurrentUserRecord;
-  userAttributes?: unknown;
-  courseStats?: unknown;
-  yearlyCourseStats?: unknown;
-  isAdmin: boolean;
-  formCode?: unknown;
-  isManager: boolean;
-}
-
 /** The profile of a user, with the statistics that the home screen and the profile show. */
 export const getProfileInfo2 = (userID: number) =>
   dataOf(
-    restApi.get<ProfileRecord>(
-      `/users/${encodeURIComponent(userID)}?include=userAttributes`,
-      version2,
+    readAs(
+      profile,
+      restApi.get(`/users/${encodeURIComponent(userID)}?include=userAttributes`, version2),
     ),
   );
 
+const allStats = record({
+  CourseStats: within(courseStats),
+  YearlyCourseStats: within(courseStats),
+});
+
 export const getCourseStats = (userID: number) =>
   dataOf(
-    restApi.get<{ CourseStats?: CourseStats | null; YearlyCourseStats?: CourseStats | null }>(
-      routeAddQueryParamater('/users/coursestats', { id: userID }),
-      version2,
+    readAs(
+      allStats,
+      restApi.get(routeAddQueryParamater('/users/coursestats', { id: userID }), version2),
     ),
   );
 
@@ -69,7 +61,7 @@ export const updateProfilePic = (fileId: number | string) =>
   );
 
 export const getLeaderboards = () =>
-  restApi.get<{ objectives?: Leaderboard[] | null }>('/objectives');
+  dataOf(readAs(record({ objectives: list(leaderboard) }), restApi.get('/objectives')));
 
 const bottomRoutes = ['MainScreen', 'Education', 'Search', 'SurveyBottom', 'SocialGroup', 'Other'];
 
@@ -78,15 +70,14 @@ export async function getMenuItems() {
   const { bottomMenuItems, otherMenuItems } = store.getState().bottomAndOtherMenuItems;
   if (bottomMenuItems.length > 0 && otherMenuItems.length > 0) return undefined;
   try {
-    const { data } = await restApi.get<MenuLogItem[] | null>(
-      'users/GetMenuObjectIDForLogEvent',
-      version2,
+    const { data } = await readAs(
+      list(menuLogItem),
+      restApi.get('users/GetMenuObjectIDForLogEvent', version2),
     );
     const isBottom = ({ Route }: MenuLogItem) => bottomRoutes.includes(Route);
-    const all = recordsOf(data);
     const items = {
-      bottomMenuItems: all.filter(isBottom),
-      otherMenuItems: all.filter((item) => !isBottom(item)),
+      bottomMenuItems: data.filter(isBottom),
+      otherMenuItems: data.filter((item) => !isBottom(item)),
     };
     store.dispatch(setBottomMenuItems(items.bottomMenuItems));
     store.dispatch(setOtherMenuItems(items.otherMenuItems));
@@ -98,4 +89,4 @@ export async function getMenuItems() {
 
 /** Awards that were earned and not yet shown; the server hands each out once. */
 export const getCongratzAwardNotification = () =>
-  restApi.get<ServerRecord[]>('gamification/calculate/');
+  readAs(list(award), restApi.get('gamification/calculate/'));

@@ -3,14 +3,7 @@ import { Animated, Image, Platform, ScrollView, StyleSheet } from 'react-native'
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, Colors, designWidth, fontFamily, Text, windowHeight } from '@/core/ui';
-
-export interface AwardNotification {
-  parameters?: {
-    /** A path below the image base address. */
-    imageFileName?: string | null;
-    message?: string | null;
-  } | null;
-}
+import type { AwardNotification } from '@/net/records';
 
 export function AwardPopup({ data, index }: { data: readonly AwardNotification[]; index: number }) {
   const { congrats } = useLanguage();

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
 import { DialogBoundary, hideAwards } from '@/core/modal';
 import { store, useAppSelector } from '@/core/store';
-import { AwardPopup, type AwardNotification } from './AwardPopup';
+import type { AwardNotification } from '@/net/records';
+import { AwardPopup } from './AwardPopup';
 import { Dimmed } from './Dimmed';
 
 /** For a whole list, however many of its cards have been seen. */
@@ -14,7 +15,7 @@ export default function AwardsOverlay() {
   if (!isShown || !awards?.length) return null;
   return (
     <DialogBoundary close={() => store.dispatch(hideAwards())}>
-      <Awards awards={awards as AwardNotification[]} />
+      <Awards awards={awards} />
     </DialogBoundary>
   );
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { usePaging } from '@/core/ui/usePages';
-import { recordsOf } from '@/net/recordsOf';
 
 /** A list that the store keeps: it is shown at once, and `load` puts a newer one there. */
 export function useStoredList<T>(stored: readonly T[], load: () => Promise<unknown>) {
@@ -13,6 +12,5 @@ export function useStoredList<T>(stored: readonly T[], load: () => Promise<unkno
     },
     () => setCome(true),
   );
-  const items = recordsOf(stored);
-  return { ...paging, items: hasCome || items.length > 0 ? items : undefined };
+  return { ...paging, items: hasCome || stored.length > 0 ? stored : undefined };
 }

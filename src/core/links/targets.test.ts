@@ -272,7 +272,9 @@ test('a link or a push opens nothing under a dialog, and throws away nothing wri
 });
 
 test('a push is marked as read and reported, whatever becomes of its target', async () => {
-  store.dispatch(setNotifications([{ pushUniqueID: 77, isSeen: false }, { isSeen: false }]));
+  store.dispatch(
+    setNotifications(['77', '78'].map((pushUniqueID) => ({ pushUniqueID, isSeen: false }))),
+  );
   const reports = () => server.arrived('/*/UpdateClickTime').length;
   const before = reports();
   const address = restApi.defaults.baseURL!;

@@ -1,5 +1,4 @@
 import { getNotifications } from '@/net/notifications';
-import { isReadable, recordsOf } from '@/net/recordsOf';
 import { setIconBadge } from '@/platform/push';
 import { store } from '../store';
 import { setNotifications } from '../store/settings';
@@ -17,9 +16,9 @@ const startLoad = latestOnly();
 export async function loadNotifications(): Promise<void> {
   const isLatest = startLoad();
   const reply = await getNotifications();
-  if (!Array.isArray(reply.data)) throw reply;
+  const list = reply.data;
+  if (!list) throw reply;
   if (!isLatest()) return;
-  const list = recordsOf(reply.data, (item) => isReadable(item.pushUniqueID, item.groupName));
   store.dispatch(setNotifications(list));
   setBadgeForNotifications(list);
 }

@@ -1,12 +1,12 @@
 import type { DataOf, DataOfKind, ModalKind, ModalName } from '@/core/modal/kinds';
-import type { ActivityRecord } from '@/net/records';
+import type { ActivityRecord, AwardNotification } from '@/net/records';
 import { sliceReducer } from './slice';
 
 export { modals } from '@/core/modal/kinds';
 
 type ModalDataRecord = DataOf<ModalName>;
 interface AwardsData {
-  data: unknown[];
+  data: AwardNotification[];
 }
 
 /** A dialog as somebody has asked for it. */

@@ -159,11 +159,11 @@ test.each<Case>([
   [
     'announcement ids may be texts; only the first match goes',
     [
-      setActivityAnnouncements([{ id: 7 }, { id: 8 }, { id: 7, later: true }]),
+      setActivityAnnouncements([{ id: 7 }, { id: 8 }, { id: 7, title: 'Later' }]),
       deleteActivityAnnouncement('7'),
       deleteActivityAnnouncement('9'),
     ],
-    { activityAnnouncement: { announcements: [{ id: 8 }, { id: 7, later: true }] } },
+    { activityAnnouncement: { announcements: [{ id: 8 }, { id: 7, title: 'Later' }] } },
   ],
   [
     'a session joined twice',

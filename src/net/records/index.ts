@@ -3,6 +3,7 @@ export type * from './attachment';
 export type * from './comment';
 export type * from './exam';
 export type * from './home';
+export type * from './news';
 export type * from './profile';
 export type * from './recommendation';
 export type * from './search';
@@ -50,68 +51,10 @@ export interface CustomizationEntry {
 }
 export type SystemVariable = CustomizationEntry;
 
-export interface TextTemplate {
-  id: number;
-  text: string;
-}
-
 export interface ServerLanguage {
   CultureCode: string;
   /** The first two letters of the culture code, added by the app. */
   languageType: string;
-}
-
-export interface CurrentUserRecord extends ServerRecord {
-  PhotoURL: string;
-  isAdmin: boolean;
-  isManager: boolean;
-}
-
-export interface NotificationRecord {
-  isSeen: boolean;
-  pushID?: number;
-  /** By which it is marked as seen, and its tap reported. */
-  pushUniqueID?: string | number;
-  /** 0 to 18. */
-  pushType?: number;
-  groupName?: string;
-  activityID?: number | null;
-  surveyID?: number | null;
-  courseID?: number | null;
-  socialGroupID?: number | null;
-  groupID?: number | null;
-  groupTitle?: string | null;
-  [field: string]: unknown;
-}
-export interface AnnouncementRecord extends ServerRecord {
-  title?: string;
-  startDate?: string | null;
-  endDate?: string | null;
-  /** HTML. */
-  body?: string;
-  canBeApproved?: boolean;
-  notContinueWithoutApprove?: boolean;
-  approved?: boolean;
-  /** Shown when this activity is opened. */
-  activityID?: number | string | null;
-}
-
-/** Waits in the server's queue until it is confirmed. */
-export interface CompulsoryAnnouncementItem {
-  annID: number;
-  name?: string;
-  startDate?: string | null;
-  endDate?: string | null;
-  /** HTML. */
-  message?: string;
-  mustApprove?: boolean;
-  mustReadBeforeClose?: boolean;
-}
-
-export interface MenuLogItem {
-  Route: string;
-  /** Names the menu entry in click logs. */
-  ObjectID: number;
 }
 
 export interface ScreenTimeLogEntry {

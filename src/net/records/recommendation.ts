@@ -3,48 +3,55 @@ import type {
   RecommendedObjectType,
   RecommendedType,
 } from '@/core/enumerations';
+import {
+  code,
+  flag,
+  list,
+  needed,
+  number,
+  or,
+  record,
+  text,
+  title,
+  within,
+  word,
+  type RecordOf,
+} from '../schema';
+import { authorRecord } from './comment';
 
-interface RecommendingUser {
-  id: number;
-  name: string;
-  surname: string;
-  PhotoURL?: string | null;
-}
-interface RecommendedGroup {
-  ID: number;
-  Name: string;
-  IconUrl?: string | null;
-}
+const group = within(record({ ID: number, Name: text, IconUrl: text }));
 
-export interface Recipient {
+export const recipient = record({
   /** Each recipient's can be taken back alone. */
-  RecommendationID: number;
-  RecommendedType: RecommendedType;
-  RecommendedUser?: RecommendingUser | null;
-  RecommendedSocialGroup?: RecommendedGroup | null;
-  RecommendedDate: string;
-}
+  RecommendationID: needed(number),
+  RecommendedType: word<RecommendedType>(),
+  RecommendedUser: within(authorRecord),
+  RecommendedSocialGroup: group,
+  RecommendedDate: text,
+});
+export type Recipient = RecordOf<typeof recipient>;
 
 /** Something that one user has recommended to others. */
-export interface RecommendationRecord {
-  RecommendationID: number;
-  ObjectType: RecommendedObjectType;
-  ReferenceID: number;
-  ObjectID?: number;
-  CourseID?: number | null;
-  Name: string;
-  Url?: string | null;
-  LargeImageUrl?: string | null;
+export const recommendation = record({
+  RecommendationID: needed(number),
+  ObjectType: word<RecommendedObjectType>(),
+  ReferenceID: or(number, 0),
+  ObjectID: number,
+  CourseID: or(number, 0),
+  Name: title,
+  Url: text,
+  LargeImageUrl: text,
   /** The kind in the user's language. */
-  DisplayObjectType?: string | null;
-  ContentFormat?: ContentFormatType | null;
-  ExpectedDuration?: number | null;
-  ExpectedDurationDay?: number | null;
-  LikeCount?: number;
-  UserHasLiked?: boolean;
-  RecommendedAt: string;
-  RecommendedType: RecommendedType;
-  RecommendedSocialGroup?: RecommendedGroup | null;
-  Recommender?: RecommendingUser | null;
-  RecommendedObjectList?: Recipient[] | null;
-}
+  DisplayObjectType: text,
+  ContentFormat: code<ContentFormatType>(),
+  ExpectedDuration: or(number, 0),
+  ExpectedDurationDay: or(number, 0),
+  LikeCount: number,
+  UserHasLiked: flag,
+  RecommendedAt: text,
+  RecommendedType: word<RecommendedType>(),
+  RecommendedSocialGroup: group,
+  Recommender: within(authorRecord),
+  RecommendedObjectList: list(recipient),
+});
+export type RecommendationRecord = RecordOf<typeof recommendation>;

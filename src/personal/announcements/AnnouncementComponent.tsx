@@ -3,7 +3,6 @@ import { useLanguage } from '@/core/language';
 import { dateRangeText } from '@/core/rules';
 import { actuatedNormalize, Colors, fontFamily, GreyText, Text, useThemeColors } from '@/core/ui';
 import type { AnnouncementRecord } from '@/net/records';
-import { textOf } from '@/net/recordsOf';
 import { NewsRow } from '../NewsRow';
 
 interface Props {
@@ -32,9 +31,9 @@ export function AnnouncementComponent({ item, onTouchAnnouncement }: Props) {
       onPress={() => onTouchAnnouncement(item)}
     >
       <Text numberOfLines={1} style={[styles.title, { color }]}>
-        {textOf(title)}
+        {title}
       </Text>
-      <GreyText style={styles.period}>{dateRangeText(textOf(startDate), textOf(endDate))}</GreyText>
+      <GreyText style={styles.period}>{dateRangeText(startDate, endDate)}</GreyText>
     </NewsRow>
   );
 }

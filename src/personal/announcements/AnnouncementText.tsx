@@ -10,13 +10,12 @@ import {
   windowWidth,
 } from '@/core/ui';
 import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
-import { textOf } from '@/net/recordsOf';
 
 interface Props {
-  title: unknown;
-  startDate: unknown;
-  endDate: unknown;
-  html: unknown;
+  title?: string;
+  startDate?: string;
+  endDate?: string;
+  html?: string;
 }
 
 const edge = designWidth / 18;
@@ -25,10 +24,10 @@ export function AnnouncementText({ title, startDate, endDate, html }: Props) {
   const { primaryTextColor: color } = useThemeColors();
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Text style={[styles.title, { color }]}>{textOf(title)}</Text>
-      <GreyText style={styles.period}>{dateRangeText(textOf(startDate), textOf(endDate))}</GreyText>
+      <Text style={[styles.title, { color }]}>{title}</Text>
+      <GreyText style={styles.period}>{dateRangeText(startDate, endDate)}</GreyText>
       <View style={styles.body}>
-        <HtmlView htmlText={textOf(html)} specialWidth={windowWidth - 2 * (edge - htmlMargin)} />
+        <HtmlView htmlText={html} specialWidth={windowWidth - 2 * (edge - htmlMargin)} />
       </View>
     </ScrollView>
   );

@@ -22,7 +22,12 @@ const tab = (name: string) =>
 
 test('a confirmed announcement is marked; a failed confirmation is told and can be repeated', async () => {
   const past = { startDate: hoursFromNow(-9), endDate: hoursFromNow(-8) };
-  const list = [null, of(1, { canBeApproved: true }), of(2, past), of(3, { endDate: null })];
+  const list = [
+    null,
+    of(1, { canBeApproved: true }),
+    of(2, past),
+    { ...of(3), endDate: null, approved: 0 },
+  ];
   const servers = fakeServers({ announcements: JSON.stringify(list) });
   openScreen('Announcements');
   await screen.findByText('Rule 1');

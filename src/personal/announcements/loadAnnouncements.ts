@@ -2,7 +2,6 @@ import { latestOnly } from '@/core/session/latest';
 import { store } from '@/core/store';
 import { setAnnouncements } from '@/core/store/settings';
 import { getAnnouncements } from '@/net/notifications';
-import { isNamed, recordsOf } from '@/net/recordsOf';
 
 const repeats = 3;
 const pause = 1000;
@@ -15,10 +14,8 @@ export async function loadAnnouncements(isAwaited: () => boolean): Promise<void>
   for (let left = repeats; ; left--) {
     const reply = await getAnnouncements();
     if (!isLatest()) return;
-    if (Array.isArray(reply.data)) {
-      store.dispatch(
-        setAnnouncements(recordsOf(reply.data, ({ id, title }) => isNamed(id, title))),
-      );
+    if (reply.data) {
+      store.dispatch(setAnnouncements(reply.data));
       return;
     }
     if (left === 0) throw reply;

@@ -7,23 +7,25 @@ import { Tooltip } from '@/core/ui/Tooltip';
 import type { GamificationUser } from '@/net/gamification';
 
 /** A tap tells what the next level takes. */
-export function Level({ user: { level, nextLevelScore, points } }: { user: GamificationUser }) {
+export function Level({ user: { level, nextLevel, points } }: { user: GamificationUser }) {
   const language = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
-  if (!level) return null;
+  if (!level?.text) return null;
   const pill = (
     <View style={styles.pill}>
-      <Text style={styles.text}>{`${language.level} ${level}`}</Text>
+      <Text style={styles.text}>{`${language.level} ${level.text}`}</Text>
     </View>
   );
-  if (nextLevelScore === undefined) return <View style={styles.place}>{pill}</View>;
+  if (!nextLevel) return <View style={styles.place}>{pill}</View>;
   const { part1, part2 } = language.nextLevelText;
   return (
     <View style={styles.place}>
       <Tooltip
         placement={tooltipPlacementTypes.leftBottom}
         content={
-          <Text style={{ color }}>{joinPieces(part1, String(nextLevelScore - points), part2)}</Text>
+          <Text style={{ color }}>
+            {joinPieces(part1, String(nextLevel.score - points), part2)}
+          </Text>
         }
       >
         {pill}

@@ -34,7 +34,7 @@ test('each gradient goes on where the one before it ended', () => {
   expect(colorAt('#000000', '#ff0103', 0.5)).toBe('#800102');
 });
 
-test('badges are found by ids of either kind, in their own order', () => {
-  const badges = [1, '2', 3].map((id) => ({ id, title: '', causes: [] }));
-  expect(badgesOf(badges, ['3', 2, 99]).map(({ id }) => id)).toEqual(['2', 3]);
+test('badges are found by their ids, in their own order', () => {
+  const badges = ['1', '2', '3'].map((id) => ({ id, title: '', causes: [] }));
+  expect(badgesOf(badges, ['3', '2', '99']).map(({ id }) => id)).toEqual(['2', '3']);
 });

@@ -4,9 +4,9 @@ import type { Badge, BadgeCause } from '@/net/gamification';
 export const percentOf = (part: number, whole: number): number =>
   whole > 0 ? Math.min(100, Math.max(0, Math.floor((part / whole) * 100))) : 0;
 
-/** In the order of the badges. Servers send ids as numbers or as text. */
-export const badgesOf = (badges: readonly Badge[] = [], ids: readonly (number | string)[] = []) =>
-  badges.flatMap((badge) => ids.filter((id) => String(id) === String(badge.id)).map(() => badge));
+/** In the order of the badges. */
+export const badgesOf = (badges: readonly Badge[] = [], ids: readonly string[] = []) =>
+  badges.flatMap((badge) => ids.filter((id) => id === badge.id).map(() => badge));
 
 export function sumsOf(causes: readonly BadgeCause[]) {
   const sum = (field: 'userScore' | 'totalScore') =>

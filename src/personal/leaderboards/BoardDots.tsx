@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable, useThemeColors, windowHeight } from '@/core/ui';
-import type { Board } from './boards';
+import type { Leaderboard } from '@/net/records';
 
 interface Props {
-  boards: readonly Board[];
+  boards: readonly Leaderboard[];
   page: number;
   showPage: (index: number) => void;
 }

@@ -5,12 +5,12 @@ import { areUserCardsOpen } from '@/core/session/switches';
 import { useSwitch } from '@/core/session/useSwitch';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { Tooltip } from '@/core/ui/Tooltip';
-import type { Board } from './boards';
+import type { Leaderboard } from '@/net/records';
 import { LeaderRow, rowHeight } from './LeaderRow';
 import { Podium } from './Podium';
 
 /** Thousands may stand on a board: rows are drawn when they come near the screen. */
-export function BoardPage({ board: { title, description, userList } }: { board: Board }) {
+export function BoardPage({ board: { title, description, userList } }: { board: Leaderboard }) {
   const { width } = useWindowDimensions();
   const opensCards = useSwitch(areUserCardsOpen);
   return (
@@ -32,7 +32,7 @@ export function BoardPage({ board: { title, description, userList } }: { board: 
   );
 }
 
-function Title({ title, description }: Pick<Board, 'title' | 'description'>) {
+function Title({ title, description }: Pick<Leaderboard, 'title' | 'description'>) {
   const { detail } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
   return (

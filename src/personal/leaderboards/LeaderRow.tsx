@@ -13,7 +13,7 @@ import {
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { LeaderboardRow } from '@/net/records';
 import { LinearGradient } from '@/platform/gradient';
-import { isFirst, renderNumberCondition } from './boards';
+import { renderNumberCondition } from './boards';
 
 interface Props {
   row: LeaderboardRow;
@@ -25,7 +25,7 @@ const gold = ['rgb(255,202,40)', 'rgb(255,138,0)'] as const;
 export const LeaderRow = memo(function LeaderRow({ row, opensCards }: Props) {
   const { thousand } = useLanguage();
   const { backgroundColor, mildBackground, primaryTextColor } = useThemeColors();
-  const isTop = isFirst(row);
+  const isTop = row.id === 1;
   const color = isTop ? 'white' : primaryTextColor;
   const rank = renderNumberCondition(row.id, thousand);
   const isOwn = row.isActiveUser && !isTop;

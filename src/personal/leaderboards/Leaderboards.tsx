@@ -8,9 +8,10 @@ import { Loaded } from '@/core/ui/Loaded';
 import { useLoad } from '@/core/ui/useLoad';
 import { usePager } from '@/core/ui/usePager';
 import { gaSendView } from '@/net/push';
+import type { Leaderboard } from '@/net/records';
 import { BoardDots } from './BoardDots';
 import { BoardPage } from './BoardPage';
-import { loadBoards, type Board } from './boards';
+import { loadBoards } from './boards';
 
 /** Where people stand among their colleagues: a page for each objective. */
 export default function Leaderboards() {
@@ -28,7 +29,7 @@ export default function Leaderboards() {
   );
 }
 
-function Pages({ boards }: { boards: readonly Board[] }) {
+function Pages({ boards }: { boards: readonly Leaderboard[] }) {
   const { list, page, showPage, onScroll } = usePager(boards.length);
   return (
     <>

@@ -25,7 +25,7 @@ import { getMenuItems } from '@/net/users';
 import { companyLinks } from './companyLinks';
 import { openEntries, pressEntry } from './entries';
 
-const loadLinks = async () => companyLinks((await getOtherMenuItems()).data?.mobileMenu);
+const loadLinks = async () => companyLinks((await getOtherMenuItems()).mobileMenu);
 
 const askToLogout = () =>
   store.dispatch(

@@ -7,7 +7,8 @@ import { logout } from '@/core/session/logout';
 import { store } from '@/core/store';
 import { setOtherMenuItems } from '@/core/store/bottomAndOtherMenuItems';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
-import { getOtherMenuItems } from '@/net/notifications';
+import { getOtherMenuItems, mobileMenu } from '@/net/notifications';
+import { read } from '@/net/schema';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { browserDevice } from '@/platform/browserDevice';
 import { openScreen } from '@/testing/openScreen';
@@ -15,7 +16,10 @@ import { companyLinks } from './companyLinks';
 import { openEntries } from './entries';
 import Other from './Other';
 
-jest.mock('@/net/notifications');
+jest.mock('@/net/notifications', () => ({
+  ...jest.requireActual<object>('@/net/notifications'),
+  getOtherMenuItems: jest.fn(),
+}));
 jest.mock('@/net/usageLogs');
 jest.mock('@/net/users');
 jest.mock('@/core/session/compulsorySurvey');
@@ -28,8 +32,8 @@ const link = (menuValue: number | string, menuName: string, fields = {}) => ({
 const portal = (name: string, fields = {}) =>
   link(13, 'Portal', { menuSSOLinks: [{ name, link: 'https://acme.test' }], ...fields });
 
-const answer = (mobileMenu: unknown) =>
-  jest.mocked(getOtherMenuItems).mockResolvedValue({ data: { mobileMenu } } as never);
+const answer = (sent: unknown) =>
+  jest.mocked(getOtherMenuItems).mockResolvedValue({ mobileMenu: read(mobileMenu, sent)! });
 
 beforeAll(() => registerFeatures([{ screens: { Other } }]));
 beforeEach(() => {
@@ -39,16 +43,16 @@ beforeEach(() => {
 });
 
 const row = (name: string) => screen.findByRole('button', { name });
-test.each<[string, Parameters<typeof companyLinks>[0], string[]]>([
+test.each<[string, unknown, string[]]>([
   ['kinds as numbers and texts', [link('12', 'b'), link(4, 'a'), link(5, 'c')], ['b', 'a']],
   ['what is turned off', [link(4, 'a', { menuSSO: false }), link(4, 'b', { menuStatus: 0 })], []],
   ['the portal after the links', [portal('p'), link(4, 'a')], ['a', 'p']],
   ['the first portal alone', [portal('p', { menuStatus: false }), portal('q')], []],
   ['an empty portal', [portal('p', { menuSSOLinks: null })], []],
-  ['misshapen rows', [null, 'x', link(4, '', {}), link(4, 'a')] as never, ['a']],
-  ['no list', 'sorry' as never, []],
+  ['misshapen rows', [null, 'x', link(4, '', {}), link(4, 'a')], ['a']],
+  ['no list', 'sorry', []],
 ])('the company adds: %s', (_, menu, names) =>
-  expect(companyLinks(menu).map(({ name }) => name)).toEqual(names),
+  expect(companyLinks(read(mobileMenu, menu)!).map(({ name }) => name)).toEqual(names),
 );
 
 test.each([

@@ -4,7 +4,6 @@ import { writtenDate } from '@/core/rules';
 import { isUnseen } from '@/core/session/notificationBadge';
 import { actuatedNormalize, Colors, fontFamily, GreyText, Text, useThemeColors } from '@/core/ui';
 import type { NotificationRecord } from '@/net/records';
-import { textOf } from '@/net/recordsOf';
 import { NewsRow } from '../NewsRow';
 
 interface Props {
@@ -25,12 +24,10 @@ export function NotificationComponent({ item, onTouchNotification }: Props) {
       onPress={() => onTouchNotification(item)}
     >
       <View style={styles.head}>
-        <Text style={[styles.name, { color }]}>{textOf(item.groupName)}</Text>
-        <GreyText style={styles.date}>
-          {writtenDate(textOf(item.sentDate), 'DD MMM HH:mm')}
-        </GreyText>
+        <Text style={[styles.name, { color }]}>{item.groupName}</Text>
+        <GreyText style={styles.date}>{writtenDate(item.sentDate, 'DD MMM HH:mm')}</GreyText>
       </View>
-      <GreyText style={styles.text}>{textOf(item.notificationText)}</GreyText>
+      <GreyText style={styles.text}>{item.notificationText}</GreyText>
     </NewsRow>
   );
 }

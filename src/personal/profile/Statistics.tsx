@@ -8,7 +8,7 @@ import type { CourseStats } from '@/net/records';
 import { CourseStatusPieChart } from './CourseStatusPieChart';
 import { LinearGradientText } from './LinearGradientText';
 import { countsOf } from './slices';
-import { countOf, courseWord, expiredLine, timeByKind, timeParts } from './statistics';
+import { courseWord, expiredLine, timeByKind, timeParts } from './statistics';
 import { StatisticsCard } from './StatisticsCard';
 
 interface Props {
@@ -20,12 +20,12 @@ interface Props {
 export function Statistics({ stats, allTimes }: Props) {
   const language = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
-  const courses = countOf(stats, 'CompletedCourseCount');
-  const contents = countOf(stats, 'CompletedContentCount');
+  const courses = stats.CompletedCourseCount;
+  const contents = stats.CompletedContentCount;
   const hasStates = Object.values(countsOf(stats)).some((count) => count > 0);
-  const hasCourses = hasStates && countOf(stats, 'TotalCourseCount') > 0;
+  const hasCourses = hasStates && stats.TotalCourseCount > 0;
   // Who has ever had a course sees the times of this year too, even where there are none.
-  const noTime = countOf(allTimes, 'TotalCourseCount') === 0 && language.notYetAnyTimeCourse;
+  const noTime = allTimes.TotalCourseCount === 0 && language.notYetAnyTimeCourse;
   return (
     <>
       <StatisticsCard
@@ -42,7 +42,7 @@ export function Statistics({ stats, allTimes }: Props) {
         <CourseStatusPieChart data={stats} />
         <Legend />
         <Text style={[styles.centred, { color }]}>
-          {expiredLine(countOf(stats, 'ExpiredAndNotCompletedCourseCount'))}
+          {expiredLine(stats.ExpiredAndNotCompletedCourseCount)}
         </Text>
       </StatisticsCard>
       <StatisticsCard
@@ -55,7 +55,7 @@ export function Statistics({ stats, allTimes }: Props) {
       </StatisticsCard>
       <StatisticsCard title={language.totalHours} empty={noTime}>
         <Text style={[styles.centred, { color }]}>
-          {timeParts(countOf(stats, 'TotalExpDuration')).map(([number, unit]) => (
+          {timeParts(stats.TotalExpDuration).map(([number, unit]) => (
             <Text key={unit} style={styles.unit}>
               <Text style={styles.number}>{number}</Text> {unit}{' '}
             </Text>

@@ -2,8 +2,8 @@ import { sessionOwner } from '@/core/session/owner';
 import { store } from '@/core/store';
 import { setUserInfo } from '@/core/store/userInfo';
 import { appendJPGToUrlIfAbsent, getEncryptedPhotoURL } from '@/core/text';
-import type { CurrentUserRecord } from '@/net/records';
-import { getCourseStats, getProfileInfo2, type ProfileRecord } from '@/net/users';
+import type { CurrentUserRecord, ProfileRecord } from '@/net/records';
+import { getCourseStats, getProfileInfo2 } from '@/net/users';
 
 const userID = () => store.getState().userInfo.user.id!;
 
@@ -13,7 +13,7 @@ async function keepUser({ user }: ProfileRecord, owner?: string): Promise<Curren
   const PhotoURL = address && appendJPGToUrlIfAbsent(address);
   // What the sign-in learned of their rights isn't in this reply.
   const known = store.getState().userInfo.user;
-  const whole = { ...known, ...user, PhotoURL } as CurrentUserRecord;
+  const whole = { ...known, ...user, PhotoURL };
   if (owner === sessionOwner()) store.dispatch(setUserInfo({ user: whole, badges: [] }));
   return whole;
 }

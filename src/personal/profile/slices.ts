@@ -1,6 +1,5 @@
 import { getPercentagePositionIsEnd } from '@/core/text';
 import type { CourseStats } from '@/net/records';
-import { countOf } from './statistics';
 
 export const states = ['notStarted', 'contenuing', 'completed'] as const;
 export type State = (typeof states)[number];
@@ -18,9 +17,9 @@ export interface Slice {
 const tooThinToSee = 0.00001;
 
 export const countsOf = (stats: CourseStats): Record<State, number> => ({
-  notStarted: countOf(stats, 'NotStartedCourseCount'),
-  contenuing: countOf(stats, 'ContinuingCourseCount'),
-  completed: countOf(stats, 'CompletedCourseCount'),
+  notStarted: stats.NotStartedCourseCount,
+  contenuing: stats.ContinuingCourseCount,
+  completed: stats.CompletedCourseCount,
 });
 
 /** Labels of small neighbours would lie on each other. */

@@ -1,3 +1,5 @@
+import { courseStats } from '@/net/records/profile';
+import { read } from '@/net/schema';
 import { language, languageTypes, setLanguage, textsReady } from '@/core/language';
 import { slicesOf } from './slices';
 import { courseWord, expiredLine, timeByKind, timeParts } from './statistics';
@@ -6,7 +8,10 @@ beforeEach(() => setLanguage(languageTypes.english));
 
 const slices = (
   ...[NotStartedCourseCount, ContinuingCourseCount, CompletedCourseCount]: number[]
-) => slicesOf({ NotStartedCourseCount, ContinuingCourseCount, CompletedCourseCount });
+) =>
+  slicesOf(
+    read(courseStats, { NotStartedCourseCount, ContinuingCourseCount, CompletedCourseCount })!,
+  );
 
 test.each([
   [
@@ -69,7 +74,9 @@ test.each([
 });
 
 test('the kinds stand by their time, the missing ones as nothing', () => {
-  const kinds = timeByKind({ TotalExpDuration: 99, VideoExpDuration: 5, PodcastExpDuration: 9 });
+  const kinds = timeByKind(
+    read(courseStats, { TotalExpDuration: 99, VideoExpDuration: '5', PodcastExpDuration: 9 })!,
+  );
   expect(kinds.slice(0, 3)).toEqual([
     ['PodcastExpDuration', 9],
     ['VideoExpDuration', 5],

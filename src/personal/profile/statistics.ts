@@ -3,18 +3,13 @@ import { acceptLanguage, language, replaceWith } from '@/core/language';
 import { momentFromSeconds } from '@/core/text';
 import type { CourseStats } from '@/net/records';
 
-type Field = keyof CourseStats;
 export type Kind = keyof ReturnType<typeof getProgressConsts>;
-
-/** What is missing, or is no count, counts as nothing. */
-export const countOf = (stats: CourseStats, field: Field): number =>
-  Math.max(0, Number(stats[field]) || 0);
 
 /** The seconds that went into each kind of content, most first. */
 export function timeByKind(stats: CourseStats): [Kind, number][] {
   const kinds = Object.keys(getProgressConsts()) as Kind[];
   return kinds
-    .map((kind): [Kind, number] => [kind, countOf(stats, kind)])
+    .map((kind): [Kind, number] => [kind, stats[kind]])
     .sort(([, one], [, other]) => other - one);
 }
 

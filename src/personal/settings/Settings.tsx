@@ -21,7 +21,7 @@ const open = (route: RouteName) => () => void NavigationService.navigate(route);
 function Security() {
   const texts = useLanguage();
   const { load } = useLoad(getPasswordCriteria);
-  const mayChangePassword = load.state === 'ready' && Boolean(load.value.data?.CanUpdatePassword);
+  const mayChangePassword = load.state === 'ready' && load.value.CanUpdatePassword;
   const offersPasswords = useSwitch(sendsNewPasswords);
   const hasCompanyCode = editionsWithCompanyCode.includes(buildConfig.name);
   if (!mayChangePassword && !hasCompanyCode) return null;

@@ -12,8 +12,7 @@ import { getTextFromMinute } from '@/core/text';
 import { Colors, designWidth, fontFamily, sized, Text, Touchable, windowHeight } from '@/core/ui';
 import { CardTags } from '@/core/ui/CardTags';
 import { UserPhoto } from '@/core/ui/UserPhoto';
-import type { RecommendationRecord } from '@/net/records';
-import { textOf } from '@/net/recordsOf';
+import type { Recipient, RecommendationRecord } from '@/net/records';
 import { fromNowOrNow } from '@/posts';
 import { openParty, openRecommended } from './openRecommended';
 import { partyOf, subjectOf, whenTexts } from './recipients';
@@ -34,12 +33,12 @@ export function RecommendationCardComponent({ item, index, activeTab, refreshFun
   useLanguage();
   const isUnit = item.ObjectType === recommendedObjectType.unit;
   const kind = isUnit
-    ? getContentFormatName({ contentFormat: item.ContentFormat ?? undefined })
-    : (textOf(item.DisplayObjectType) ?? '');
+    ? getContentFormatName({ contentFormat: item.ContentFormat })
+    : (item.DisplayObjectType ?? '');
   const removal = removalOf(item, activeTab, refreshFunc);
-  const minutes = item.ExpectedDuration || 0;
+  const minutes = item.ExpectedDuration;
   const duration = minutes
-    ? getTextFromMinute(minutes + minutesOfDay * (item.ExpectedDurationDay ?? 0)).trim()
+    ? getTextFromMinute(minutes + minutesOfDay * item.ExpectedDurationDay).trim()
     : '';
   const likes = { numberOfLikes: item.LikeCount, userHasLiked: item.UserHasLiked };
   return (
@@ -87,7 +86,7 @@ interface WhoProps extends Pick<Props, 'item' | 'activeTab'> {
 
 function WhoAndWhen({ item, activeTab, removeOne }: WhoProps) {
   const { myRecommends } = useLanguage();
-  const recipients = item.RecommendedObjectList ?? [];
+  const recipients = item.RecommendedObjectList;
   const isMultipleUsers = recipients.length > 1;
   const [before, time, after] = whenTexts(item, activeTab, fromNowOrNow(item.RecommendedAt));
   const subject = subjectOf(item, activeTab);
@@ -127,11 +126,7 @@ function WhoAndWhen({ item, activeTab, removeOne }: WhoProps) {
 
 const shownBubbles = 3;
 
-function Bubbles({
-  recipients,
-}: {
-  recipients: NonNullable<Props['item']['RecommendedObjectList']>;
-}) {
+function Bubbles({ recipients }: { recipients: readonly Recipient[] }) {
   const rest = recipients.length - (shownBubbles - 1);
   const pictures = recipients.slice(0, shownBubbles - 1).map(partyOf);
   return (

@@ -2,7 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language, turkishToUpper } from '@/core/language';
 import * as net from '@/net/recommendations';
-import type { RecommendationRecord, Recipient } from '@/net/records';
+import type { Recipient } from '@/net/records';
+import { recommendation } from '@/net/records/recommendation';
+import { page, read, type Sent } from '@/net/schema';
 import { getSocialgroupDetail } from '@/net/socialgroups';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { openAddress } from '@/platform/opener';
@@ -18,23 +20,25 @@ jest.mock('@/platform/opener');
 
 registerFeatures([feature]);
 
-const person = (id: number): Recipient => ({
+const person = (id: number): Sent<Recipient> => ({
   ...{ RecommendationID: id, RecommendedType: 'USER', RecommendedDate: '2026-01-02T10:00:00' },
   RecommendedUser: { id, name: 'Person', surname: String(id) },
 });
-const group: Recipient = {
+const group: Sent<Recipient> = {
   ...{ RecommendationID: 90, RecommendedType: 'SOCIAL_GROUP', RecommendedDate: '' },
   RecommendedSocialGroup: { ID: 5, Name: 'Hikers' },
 };
-const record = (id: number, RecommendedObjectList: Recipient[] | null = null) =>
-  ({
+const record = (id: number, RecommendedObjectList: Sent<Recipient>[] | null = null) =>
+  read(recommendation, {
     ...{ RecommendationID: id, ReferenceID: 5, Name: `Thing ${id}`, ObjectType: 'SOCIAL_GROUP' },
     ...{ RecommendedAt: '2026-01-02T10:00:00', RecommendedType: 'USER', RecommendedObjectList },
     Recommender: { id: 1, name: 'Ada', surname: 'Tan' },
-  }) as RecommendationRecord;
+  })!;
 const load = jest.mocked(net.getSuggestionsOther);
-const reply = (Recommendations: unknown, total = 0) =>
-  ({ Recommendations, meta: { total } }) as never;
+const reply = (sent: unknown, total = 0) => ({
+  Recommendations: read(page(recommendation), sent)!,
+  meta: { total },
+});
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 beforeEach(() => {
@@ -80,7 +84,7 @@ test('tabs, order and search each ask anew, and what is ignored goes', async () 
 });
 
 test('recipients can be taken back one by one, or all at once', async () => {
-  load.mockResolvedValue(reply([record(1, [person(1), {} as Recipient, person(2), group])], 1));
+  load.mockResolvedValue(reply([record(1, [person(1), {}, person(2), group])], 1));
   openScreen('Recommendations');
   fireEvent.click(await screen.findByText('+1'));
   await screen.findByText('Person 2');

@@ -3,7 +3,6 @@ import { getEncryptedPhotoURL } from '@/core/text';
 import type { Batch } from '@/core/ui/usePages';
 import { getSuggestionsOther } from '@/net/recommendations';
 import type { RecommendationRecord } from '@/net/records';
-import { countOf, isNamed, isReadable, recordsOf } from '@/net/recordsOf';
 
 export interface Question {
   tab: RecommendsTypes;
@@ -11,12 +10,10 @@ export interface Question {
   sortDirection: 'asc' | 'desc';
 }
 
-type Recommended = Pick<RecommendationRecord, 'Recommender' | 'RecommendedObjectList'>;
-
-async function addPhotos(record: Recommended): Promise<void> {
-  const people = record.RecommendedObjectList!.map(({ RecommendedUser }) => RecommendedUser);
+async function addPhotos(record: RecommendationRecord): Promise<void> {
+  const people = record.RecommendedObjectList.map(({ RecommendedUser }) => RecommendedUser);
   for (const person of [...people, record.Recommender])
-    if (person) person.PhotoURL = await getEncryptedPhotoURL(person).catch(() => undefined);
+    if (person) person.PhotoURL = await getEncryptedPhotoURL(person);
 }
 
 export async function loadRecommendations(
@@ -25,7 +22,7 @@ export async function loadRecommendations(
   limit: number,
 ): Promise<Batch<RecommendationRecord>> {
   const isMine = activeTab === recommendsTypes.myRecommends;
-  const reply = await getSuggestionsOther({
+  const { Recommendations, meta } = await getSuggestionsOther({
     recommendationSeen: !isMine,
     isMyRecommendations: isMine,
     activeTab,
@@ -35,16 +32,9 @@ export async function loadRecommendations(
     sortBy: 'recommendedAt',
     sortDirection,
   });
-  const sent = reply?.Recommendations;
-  const items = recordsOf(sent, ({ RecommendationID, Name }) => isNamed(RecommendationID, Name));
-  for (const item of items) {
-    item.RecommendedObjectList = recordsOf(item.RecommendedObjectList, ({ RecommendationID: id }) =>
-      isReadable(id),
-    );
-    await addPhotos(item);
-  }
-  const received = countOf(sent);
-  const total = reply?.meta?.total;
+  const { entries: items, received } = Recommendations;
+  for (const item of items) await addPhotos(item);
+  const total = meta?.total;
   const isLast = received === 0 || (total !== undefined && offset + received >= total);
   return { items, received, total, isLast };
 }

@@ -41,7 +41,7 @@ export function openParty({ id, isGroup, name }: Party): void {
 }
 
 async function openUnit({ CourseID, RecommendationID }: RecommendationRecord): Promise<void> {
-  const load = async () => (await getUnit(Number(CourseID), RecommendationID)).activityList?.unit;
+  const load = async () => (await getUnit(CourseID, RecommendationID)).activityList?.unit;
   const unit = await ask(load, { onMissing: saysNothing });
   if (unit)
     void NavigationService.navigate('UnitDetail', { unit, recommendationID: RecommendationID });
@@ -98,7 +98,10 @@ async function openPage({ Url }: RecommendationRecord): Promise<void> {
 const { unit, activity, socialGroup, topicOfInterest, blogText, wiki } = recommendedObjectType;
 
 const openers: Partial<
-  Record<RecommendationRecord['ObjectType'], (record: RecommendationRecord) => Promise<void>>
+  Record<
+    NonNullable<RecommendationRecord['ObjectType']>,
+    (record: RecommendationRecord) => Promise<void>
+  >
 > = {
   [unit]: openUnit,
   [activity]: openActivity,
@@ -110,7 +113,7 @@ const openers: Partial<
 
 /** Opens what was recommended; some kinds have nothing to open. */
 export function openRecommended(record: RecommendationRecord, ItemOrder: number): void {
-  const open = openers[record.ObjectType];
+  const open = record.ObjectType && openers[record.ObjectType];
   if (!open) return;
   void open(record);
   sendClickUserLog({

@@ -1,6 +1,5 @@
 import { recommendedType, recommendsTypes, type RecommendsTypes } from '@/core/enumerations';
 import { language, turkishToUpper } from '@/core/language';
-import { textOf } from '@/net/recordsOf';
 import type { RecommendationRecord, Recipient } from '@/net/records';
 
 /** Who recommended something, or whom it was recommended to. */
@@ -8,7 +7,7 @@ export interface Party {
   id?: number;
   name: string;
   isGroup: boolean;
-  picture?: string | null;
+  picture?: string;
 }
 
 type PersonOrGroup = Pick<Recipient, 'RecommendedType' | 'RecommendedSocialGroup'> & {
@@ -22,16 +21,16 @@ export function partyOf(one: PersonOrGroup): Party {
       id: group?.ID,
       isGroup: true,
       picture: group?.IconUrl,
-      name: textOf(group?.Name) ?? '',
+      name: group?.Name ?? '',
     };
-  const name = [user?.name, user?.surname].map(textOf).filter(Boolean).join(' ');
+  const name = [user?.name, user?.surname].filter(Boolean).join(' ');
   return { id: user?.id, isGroup: false, picture: user?.PhotoURL, name };
 }
 
 /** Whom the card names: of the user's own recommendations, whoever got them. */
 export function subjectOf(record: RecommendationRecord, tab: RecommendsTypes): Party {
   const { RecommendedType, RecommendedSocialGroup, Recommender } = record;
-  const recipient = record.RecommendedObjectList?.[0];
+  const recipient = record.RecommendedObjectList[0];
   if (tab === recommendsTypes.myRecommends && recipient) return partyOf(recipient);
   return partyOf({ RecommendedType, RecommendedSocialGroup, RecommendedUser: Recommender });
 }
@@ -43,7 +42,7 @@ function templateFor(record: RecommendationRecord, tab: RecommendsTypes): string
   if (tab === recommendsTypes.recommendsToMe) return texts.recommendsTome;
   const { RecommendedObjectList: recipients, RecommendedType } = record;
   const isGroup = (type: unknown) => type === recommendedType.group;
-  if (!recipients || recipients.length < 2)
+  if (recipients.length < 2)
     return texts.myRecommends[isGroup(RecommendedType) ? 'singleGroup' : 'singleUser'];
   const groups = recipients.filter((one) => isGroup(one.RecommendedType)).length;
   if (groups === 0) return texts.myRecommends.multipleUser;

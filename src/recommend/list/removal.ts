@@ -9,7 +9,7 @@ const confirm = (text: string, buttonText: string, func: () => void) =>
   store.dispatch(show(modals.confirm, { text, buttonText, func }));
 
 const idsOf = ({ RecommendedObjectList }: RecommendationRecord) =>
-  (RecommendedObjectList ?? []).map(({ RecommendationID }) => RecommendationID);
+  RecommendedObjectList.map(({ RecommendationID }) => RecommendationID);
 
 /** The recommendation of a card can be taken back, or need not be seen again. */
 export function removalOf(
