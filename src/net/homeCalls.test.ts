@@ -151,6 +151,26 @@ test('the home screen reads lists out of their replies', async () => {
   ]);
 });
 
+test('what nothing can be seen of or opened by is left out', async () => {
+  bodies = {
+    GetMainPage: [{ bannerUrl: null, body: '', redirectUrl: '/x' }, { foreword: 5 }],
+    GetRecommended: {
+      objectList: { objectItems: [{ title: 'Nowhere' }, { referenceID: '4', title: 2024 }] },
+    },
+    'learningpath/list': { LearningPaths: [{ ID: 1 }, { ID: '2', Title: 'Grow', Image: null }] },
+  };
+  const replies = await Promise.all([
+    home.getShowcaseAnnouncements(),
+    home.getSpecialSuggestions('HOME_PAGE'),
+    home.getLearningPaths(),
+  ]);
+  expect(replies).toMatchObject([
+    { data: [{ foreword: '5' }] },
+    { data: [{ referenceID: 4, title: '2024' }], received: 2 },
+    { data: [{ ID: 2, Title: 'Grow' }], received: 2 },
+  ]);
+});
+
 test('without a network the home lists say so, removing many is silent, the rest rejects', async () => {
   bodies = {};
   for (const [call] of homeCalls)

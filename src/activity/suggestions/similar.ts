@@ -15,7 +15,7 @@ export async function getSimilar(
   const page = await whereASimilarEducationalSuggestionsIsMade(place);
   const type = isCourse ? searchListType.unit_detail : searchListType.activity;
   const { data } = await getActivitySuggestions(id, type, 0, take, page);
-  const similar = data.objectList?.objectItems ?? [];
+  const similar = data.objectList.objectItems;
   if (similar.length > 0)
     recommendationView(similar.map(({ recommendationCode }) => recommendationCode)).catch(
       () => undefined,
