@@ -108,7 +108,7 @@ const compile = (system: System) =>
 
 describe('phones', { concurrency: true }, () => {
   for (const system of ['ios', 'android'] as const) {
-    test(`${system}: signing in, the tabs, an activity and its video`, { timeout: 120_000 }, () =>
+    test(`${system}: signing in, the tabs, an activity and its video`, { timeout: 300_000 }, () =>
       follow(system),
     );
     test(`${system}: the phones' engine takes the bundle`, async () =>

@@ -28,7 +28,11 @@ export function networking(engine: Engine, system: System) {
       const hasBody = !/^(GET|HEAD)$/i.test(method);
       const reply = await fetch(url, {
         method,
-        headers: Array.isArray(headers) ? headers : Object.entries(headers),
+        // A busy machine would send on a connection that the server is just giving up.
+        headers: [
+          ...(Array.isArray(headers) ? headers : Object.entries(headers)),
+          ['Connection', 'close'],
+        ],
         body: hasBody && data ? bodyOf(data) : undefined,
         signal: abort.signal,
       });
