@@ -18,7 +18,7 @@ export interface AiccIds {
 }
 
 /** The ids by which a unit's progress is kept: the first two entries, whatever their names. */
-export function getAiccIds(playUrl?: PlayUrl | null): AiccIds {
+export function getAiccIds(playUrl?: PlayUrl): AiccIds {
   if (!playUrl) return {};
   const [system, interaction] = (playUrl.windowParams ?? '').split(',');
   if (!system || !interaction) return { aiccSystemId: null, interactionId: null };

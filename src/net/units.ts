@@ -60,7 +60,7 @@ export const getSessions = (unitID: number) => {
 };
 
 const checkIn = (query: Record<string, number | string>) =>
-  restApi.put<{ Status?: unknown }>(routeAddQueryParamater('/sessions', query));
+  restApi.put<unknown>(routeAddQueryParamater('/sessions', query));
 
 /** `locationInfo` is "latitude,longitude", or " , " when the place isn't known. */
 export const sendCameToSessionPlace = (

@@ -5,7 +5,7 @@ import { getTextFromMinute } from '@/core/text';
 import type { ActivityRecord } from '@/net/records';
 
 /** "2 day 1 h 30 min" */
-export function durationText(days?: number | null, minutes?: number | null): string {
+export function durationText(days?: number, minutes?: number): string {
   const parts = [
     days && days > 0 && `${days} ${language.day}`,
     minutes && minutes > 0 && getTextFromMinute(minutes).trim(),

@@ -34,7 +34,7 @@ const bell: ImageSourcePropType = require('@assets/images/bellIcon.png');
 const distance = (date: string, unit: 'hour' | 'minute') => Math.abs(dayjs().diff(date, unit));
 const fill = (text: string | undefined, count: number) => replaceWith(text, Math.floor(count));
 
-function toStart(date?: string | null): ProgressInfo {
+function toStart(date?: string): ProgressInfo {
   const soon = (text: string) => ({ text, icon: lock, isWarning: true });
   const later = (text: string) => ({ text, icon: lock });
   if (!date || !dayjs(date).isValid()) return soon(language.lastHourToStart);
@@ -47,7 +47,7 @@ function toStart(date?: string | null): ProgressInfo {
   return soon(fill(language.startToMinute, distance(date, 'minute')));
 }
 
-function toEnd(date?: string | null): ProgressInfo {
+function toEnd(date?: string): ProgressInfo {
   const soon = (text: string) => ({ text, icon: bell, isWarning: true });
   const later = (text: string) => ({ text, icon: calendar });
   if (!date || date === never || date === noDate || !dayjs(date).isValid())

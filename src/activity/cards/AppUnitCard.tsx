@@ -9,7 +9,7 @@ import { UnitCardFrame } from './UnitCardFrame';
 export function AppUnitCard({ unit, activity }: UnitCardProps) {
   const { openApplication: text } = useLanguage();
   const open = () => {
-    if (unit.isLocked) showBlockedStart(unit.lockReasonText ?? '');
+    if (unit.isLocked) showBlockedStart(unit.lockReasonText);
     else void openApplication(unit.playUrl?.playUrl ?? '');
   };
   return (

@@ -35,7 +35,7 @@ export function FileUnitCard({ unit }: UnitCardProps) {
   }, []);
 
   const open = async () => {
-    if (unit.isLocked) return void showBlockedStart(unit.lockReasonText ?? '');
+    if (unit.isLocked) return void showBlockedStart(unit.lockReasonText);
     if (!unit.playUrl?.playUrl) {
       const { warning: header, userNotRegisteredToCourse: text } = language;
       return void store.dispatch(show(modals.lockedInfo, { header, text }));

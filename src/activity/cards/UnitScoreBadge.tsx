@@ -17,7 +17,7 @@ interface Props {
 
 export function UnitScoreBadge({ unit: { score, successStatus }, inCapitals }: Props) {
   const { point } = useLanguage();
-  if (score == null) return null;
+  if (score === undefined) return null;
   const [backgroundColor, color] = colors[successStatus ?? -1] ?? [
     Colors.pointBackgroundColor,
     Colors.pointTextColor,

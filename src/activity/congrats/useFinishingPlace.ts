@@ -7,6 +7,6 @@ export function useFinishingPlace(activityId: number): string | undefined {
   const { successfullCompleteCourse: texts, successfullCompleteCourseMore } = useLanguage();
   const { load } = useLoad(() => getCompletedUsers(activityId), activityId);
   const place = load.state === 'ready' ? load.value.FinishingOrder : undefined;
-  if (place == null) return undefined;
+  if (place === undefined) return undefined;
   return place > 10 ? successfullCompleteCourseMore : (texts[place as keyof typeof texts] ?? '');
 }

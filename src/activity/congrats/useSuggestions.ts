@@ -6,7 +6,7 @@ import { areSimilarOpen, getSimilar } from '../suggestions/similar';
 
 export interface Suggestions {
   /** What the user has begun and could finish next. */
-  ongoing?: ActivityRecord | null;
+  ongoing?: ActivityRecord;
   similar: ObjectListItem[];
 }
 

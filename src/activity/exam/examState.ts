@@ -17,8 +17,7 @@ interface ExamState {
   hasResult: boolean;
 }
 
-const isAhead = (date?: string | null): date is string =>
-  Boolean(date) && dayjs(date).isAfter(dayjs());
+const isAhead = (date?: string): date is string => Boolean(date) && dayjs(date).isAfter(dayjs());
 
 /** An exam's own dates count in place of its activity's. */
 function isOpen({ unitStartDate, unitEndDate }: UnitRecord, { startDate, endDate }: Dates) {

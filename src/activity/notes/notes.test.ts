@@ -6,11 +6,11 @@ const [lesson, exam, task, drill] = [0, 1, 4, 2].map((unitType) => ({ unitType }
 
 test.each([
   ['the last selected', [lesson, drill], [drill], lesson],
-  ['the next, when that is an exam or a task', [exam, null, task, drill], [lesson], drill],
+  ['the next, when that is an exam or a task', [exam, task, drill], [lesson], drill],
   ['the first of all, when nothing is selected', [], [exam, drill, lesson], drill],
   ['nothing, when there are only exams', [exam], [exam], undefined],
 ])('a new note is about %s', (_, selected, all, expected) => {
-  expect(unitForNotes(selected as UnitRecord[], all as UnitRecord[])).toBe(expected);
+  expect(unitForNotes(selected, all)).toBe(expected);
 });
 
 test("a unit's name stands once, also when its notes are apart", () => {

@@ -10,10 +10,9 @@ export const canHaveNotes = (unit: UnitRecord): boolean => !withoutNotes.include
 
 /** What a new note is about: what the user selected last, or else the first that can have notes. */
 export const unitForNotes = (
-  selected: readonly (UnitRecord | null | undefined)[],
+  selected: readonly UnitRecord[],
   all: readonly UnitRecord[],
-): UnitRecord | undefined =>
-  [...selected, ...all].find((unit): unit is UnitRecord => Boolean(unit) && canHaveNotes(unit!));
+): UnitRecord | undefined => [...selected, ...all].find(canHaveNotes);
 
 export interface ShownNote extends ContentNote {
   /** It is the first about its unit. */

@@ -4,7 +4,7 @@ import type { ActivityRecord, UnitRecord } from '@/net/records';
 interface MyNotesParams {
   activity: Pick<ActivityRecord, 'id'>;
   /** What the user has selected in the activity, most recent first. */
-  selectedUnitsForNotes: readonly (UnitRecord | null | undefined)[];
+  selectedUnitsForNotes: readonly UnitRecord[];
   allUnits: readonly UnitRecord[];
 }
 

@@ -7,11 +7,10 @@ import type { RegistrationReply } from '@/net/activities';
  * for. Nothing while somebody has to approve first; fails when the server refuses.
  */
 export function registeredActivity({ isSuccess, message }: RegistrationReply): number | undefined {
-  const text = String(message);
   // "0" answers a new request, "-1" one that was there.
-  if (text === (isSuccess ? '0' : '-1')) return undefined;
-  const activityId = Number.parseInt(text, 10);
-  if (!isSuccess || !(activityId > 0)) throw new Error(text);
+  if (message === (isSuccess ? '0' : '-1')) return undefined;
+  const activityId = Number.parseInt(message, 10);
+  if (!isSuccess || !(activityId > 0)) throw new Error(message);
   return activityId;
 }
 

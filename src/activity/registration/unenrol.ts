@@ -19,7 +19,7 @@ import { handleSurveyBlacklist } from '@/core/store/survey';
 import { deleteRecord } from '@/net/activities';
 import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
 
-const unitsIn = (content?: readonly ContentEntry[] | null): UnitRecord[] =>
+const unitsIn = (content?: readonly ContentEntry[]): UnitRecord[] =>
   (content ?? []).flatMap(({ unit, directory }) =>
     unit ? [unit] : unitsIn(directory?.unitordirectories),
   );

@@ -21,9 +21,8 @@ export function openUnit(unit: UnitRecord, options: Options): void {
   const { getActivityDetail } = screen;
   const isTask = unit.unitType === unitType.task;
   if (unit.isLocked) {
-    if (isTask && fromMenu)
-      setTimeout(() => showBlockedStart(unit.lockReasonText ?? ''), menuClosing);
-    else showBlockedStart(unit.lockReasonText ?? '');
+    if (isTask && fromMenu) setTimeout(() => showBlockedStart(unit.lockReasonText), menuClosing);
+    else showBlockedStart(unit.lockReasonText);
     if (isTask) return;
   }
   markAsCongratulated(activity);

@@ -11,7 +11,7 @@ interface RefreshPoint {
   unitIds: number[];
 }
 
-type Moment = string | null | undefined;
+type Moment = string | undefined;
 
 const sessionTypes: readonly number[] = [unitType.inClass, unitType.virtualClass];
 

@@ -24,7 +24,7 @@ export function useActivity(opened?: ActivityRecord) {
   ): Promise<ActivityRecord> {
     const turn = ++lastAsked.current;
     const { data } = await getActivity(...question);
-    const { activity } = data.activityList ?? {};
+    const { activity } = data.activityList;
     if (!activity) throw new Error('The user may not see this activity.');
     if (turn > lastShown.current) {
       lastShown.current = turn;

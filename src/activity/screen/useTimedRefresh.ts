@@ -26,7 +26,7 @@ export function useTimedRefresh({ activity, selectedId, renewUnit, reload }: Opt
   });
   const findPoint = useEffectEvent((shown: ActivityRecord, now: number) => {
     tolerance.current ??= sessionTolerance();
-    const units = convertUnitOrDirectories(shown.unitordirectories) ?? [];
+    const units = convertUnitOrDirectories(shown.unitordirectories);
     return nextRefreshPoint(shown, units, selectedId, now, tolerance.current);
   });
   const refresh = useEffectEvent(() => reload());

@@ -58,7 +58,7 @@ export function SessionDetails({ session, unit, onCheckIn }: Props) {
 interface PeopleProps {
   icon: number;
   label: string;
-  people?: SessionPerson[] | null;
+  people?: SessionPerson[];
   open?: (person: SessionPerson) => void;
 }
 

@@ -1,5 +1,6 @@
 import { isHtml } from '@/core/text';
 import { asFailure } from '@/net/failure';
+import { number, read, record, text } from '@/net/schema';
 import { sendCameToSessionPlaceFromQrCode } from '@/net/units';
 import { checkPermission } from '@/platform/permissions';
 import { locationInfo } from './locationInfo';
@@ -12,10 +13,12 @@ interface CodeReply {
   refusal?: string;
 }
 
+const answer = record({ Status: number, Message: text });
+
 /** Old servers refuse with a text, newer ones with a record that has it. */
 function refusalText(body: unknown): string | undefined {
-  const text = typeof body === 'object' ? (body as { Message?: unknown } | null)?.Message : body;
-  return typeof text === 'string' && !isHtml(text) ? text : undefined;
+  const refusal = read(text, body) ?? read(answer, body)?.Message;
+  return refusal && !isHtml(refusal) ? refusal : undefined;
 }
 
 /** Nobody who scans is asked for their place: it goes along where the app may know it. */
@@ -29,7 +32,7 @@ export async function sendCode({ ActivityID, UnitID, SessionID }: SessionCode): 
       place,
     );
     if (status !== 200) return { refusal: refusalText(data) };
-    const outcome = Number(data?.Status);
+    const outcome = read(answer, data)?.Status;
     return outcome === 1 || outcome === 2 ? { showSuccessModal: outcome === 1 } : {};
   } catch (reason) {
     return { refusal: refusalText(asFailure(reason).response?.data) };

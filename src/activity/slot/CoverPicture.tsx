@@ -3,7 +3,7 @@ import { editionConfig } from '@/core/edition';
 
 interface Props {
   /** A path below the image base address. */
-  path?: string | null;
+  path?: string;
   veil?: string;
 }
 

@@ -12,7 +12,7 @@ export interface Selection {
   floatingId?: number;
 }
 
-const byId = (activity: ActivityRecord, id?: number | null) =>
+const byId = (activity: ActivityRecord, id?: number) =>
   findUnit(activity.unitordirectories, (unit) => unit.id === id);
 
 function unitAfterLoad(selection: Selection, activity: ActivityRecord) {

@@ -35,7 +35,7 @@ export function useSlotVideo({ activity, selection, takenOver }: Options) {
   useEffect(() => takeOver(), []);
 
   const unitsArray = useMemo(
-    () => convertUnitOrDirectories(activity?.unitordirectories) ?? [],
+    () => convertUnitOrDirectories(activity?.unitordirectories),
     [activity],
   );
 

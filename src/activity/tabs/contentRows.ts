@@ -14,7 +14,7 @@ export type ContentRow =
  * The content as one flat list. A folder's own units come before those of the folders inside it,
  * and the numbers run on from folder to folder.
  */
-export function getDirectories(content?: readonly ContentEntry[] | null): ContentRow[] {
+export function getDirectories(content?: readonly ContentEntry[]): ContentRow[] {
   const sections: { title: string; data: CountedUnit[] }[] = [];
   for (const { unit, directory } of content ?? []) {
     if (unit) sections.push({ title: '', data: [{ unit, count: 1 }] });

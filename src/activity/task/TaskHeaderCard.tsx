@@ -6,7 +6,7 @@ import type { UnitRecord, UnitTask } from '@/net/records';
 
 interface Props {
   unit: Pick<UnitRecord, 'completionStatus'>;
-  task?: UnitTask | null;
+  task?: UnitTask;
 }
 
 export function TaskHeaderCard({ unit: { completionStatus }, task }: Props) {
@@ -22,7 +22,7 @@ export function TaskHeaderCard({ unit: { completionStatus }, task }: Props) {
       <Image source={require('@assets/images/task.png')} style={styles.picture} />
       <View style={styles.texts}>
         <Text accessibilityRole="header" numberOfLines={2} style={[styles.title, { color }]}>
-          {task?.title?.trim()}
+          {task?.title.trim()}
         </Text>
         <Text style={[styles.state, { color }]}>{states[completionStatus ?? -1]}</Text>
       </View>

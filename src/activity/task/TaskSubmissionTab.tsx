@@ -33,7 +33,7 @@ export function TaskSubmissionTab({ record, answer, refresh, toggleCompletion }:
   const { userUnit, units } = record;
   const isLocked = isJudged(record);
   const hasAnswer = Boolean(userUnit?.description);
-  const isFilled = hasAnswer || Array.isArray(userUnit?.files);
+  const isFilled = hasAnswer || userUnit?.files !== undefined;
   const isReading = hasAnswer && !isEditable;
   const isNew = !hasAnswer && units[0].completionStatus === unitCompletetionTypes.notStarted;
 

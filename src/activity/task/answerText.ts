@@ -2,8 +2,8 @@ const tag =
   /<!--(?:(?!<!--)[\s\S])*?-->|<\/?[a-z][a-z0-9]*(?:\s+[\w:-]+\s*=\s*(?:"[^"<]*"|'[^'<]*'|[^\s"'<>=]+))*\s*\/?>/gi;
 
 /** An answer as it was typed. What only looks like a tag, as in "a<b and c>d", is text. */
-export const answerText = (saved?: string | null): string =>
-  String(saved ?? '')
+export const answerText = (saved = ''): string =>
+  saved
     .replace(/\r\n?/g, '\n')
     .replace(/<br\s*\/?>/gi, '\n')
     .replace(tag, '');

@@ -50,7 +50,7 @@ test.each([
   ['1 < 2, 3 > 2', '1 < 2, 3 > 2'],
   ['<p class="x">One</p><br />two<br>three\r\nfour', 'One\ntwo\nthree\nfour'],
   ["<a href='y' target=_blank>link</a><!-- a > b -->", 'link'],
-  [null, ''],
+  [undefined, ''],
 ])('the answer %j reads %j', (saved, expected) => {
   expect(answerText(saved)).toBe(expected);
 });

@@ -52,6 +52,5 @@ export function evaluatorOf(record: TaskDetailRecord): string | undefined {
 /** The files of a list of ids, in its order. */
 export const filesOf = (
   { attachments }: Pick<TaskDetailRecord, 'attachments'>,
-  ids?: number[] | null,
-): AttachmentRecord[] =>
-  Array.isArray(ids) ? ids.flatMap((id) => attachments.find((file) => file.id === id) ?? []) : [];
+  ids: readonly number[] = [],
+): AttachmentRecord[] => ids.flatMap((id) => attachments.find((file) => file.id === id) ?? []);

@@ -52,7 +52,7 @@ const press = async (text: string) => {
 };
 const isShown = (name: string) =>
   waitFor(() => expect(NavigationService.getActiveScreen()).toBe(name));
-const reply = (isSuccess: boolean, message: number | string) =>
+const reply = (isSuccess: boolean, message: string) =>
   server.registerToActivity.mockResolvedValueOnce({ data: { isSuccess, message } } as never);
 
 test('who gets into a course here is told, and goes on to it', async () => {
@@ -72,9 +72,9 @@ test('who gets into a course here is told, and goes on to it', async () => {
 });
 
 test.each([
-  [true, 0, 'waitConfirmFromAdminister', 1],
-  [false, -1, 'waitConfirmFromAdminister', 0],
-  [true, -1, 'unexpectedError', 0],
+  [true, '0', 'waitConfirmFromAdminister', 1],
+  [false, '-1', 'waitConfirmFromAdminister', 0],
+  [true, '-1', 'unexpectedError', 0],
   [false, 'full', 'unexpectedError', 0],
 ] as const)('the answer %s, %s to a registration', async (isSuccess, message, key, awards) => {
   await open();

@@ -39,7 +39,7 @@ export default function UnitDetail() {
   return <UnitPage key={params.unit.id} {...params} />;
 }
 
-const openComments = (item?: CourseRecord | null) =>
+const openComments = (item?: CourseRecord) =>
   void NavigationService.navigate('CommentsMain', { item, forActivity: false });
 
 function UnitPage(params: UnitDetailParams) {

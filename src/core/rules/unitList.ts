@@ -1,6 +1,7 @@
 import type { ContentEntry, UnitRecord } from '@/net/records';
 import { activityUnitTypes } from '../enumerations';
 
+/** Activities that an older version has stored may hold null. */
 type Content = readonly ContentEntry[] | null | undefined;
 
 export interface CountedUnit {
@@ -17,10 +18,8 @@ export const getUnits = (content: Content): CountedUnit[] =>
   unitsOf(content).map((unit, index) => ({ unit, count: index + 1 }));
 
 /** The units that can be played one after another: directories inside directories are left out. */
-export const convertUnitOrDirectories = (content: Content): UnitRecord[] | null =>
-  content
-    ? content.flatMap(({ unit, directory }) => unit ?? unitsOf(directory?.unitordirectories))
-    : null;
+export const convertUnitOrDirectories = (content: Content): UnitRecord[] =>
+  (content ?? []).flatMap(({ unit, directory }) => unit ?? unitsOf(directory?.unitordirectories));
 
 /** The first unit that fits, in folders at any depth. */
 export function findUnit(

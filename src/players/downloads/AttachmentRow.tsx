@@ -141,7 +141,7 @@ function Content({ item }: { item: AttachmentRecord }) {
   const { primaryTextColor } = useThemeColors();
   const { courseName, submitDate, size, fileType } = item;
   const color = isLink(item) ? Colors.unitTouchableTextColor : primaryTextColor;
-  const hasSize = !isLink(item) && typeof size === 'number' && size !== -1;
+  const hasSize = !isLink(item) && size !== undefined && size !== -1;
   const details = [
     courseName,
     writtenDate(submitDate, 'DD MMMM HH:mm'),

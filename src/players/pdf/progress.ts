@@ -18,7 +18,7 @@ interface PdfName {
   interactionId: string;
 }
 
-export function getPdfName(playUrl?: PlayUrl | null): PdfName {
+export function getPdfName(playUrl?: PlayUrl): PdfName {
   const valueOf = (key: string) =>
     new RegExp(`(?:^|,)\\s*${key}=([^=,]*)`).exec(playUrl?.windowParams ?? '')?.[1] ?? '';
   const name = valueOf('aiccSystemId');
