@@ -2,7 +2,9 @@ import type { ContentNote } from '@/net/contentNotes';
 import type { UnitRecord } from '@/net/records';
 import { noteDate, unitForNotes, withUnitNames } from './notes';
 
-const [lesson, exam, task, drill] = [0, 1, 4, 2].map((unitType) => ({ unitType }) as UnitRecord);
+const [lesson, exam, task, drill] = [0, 1, 4, 2].map(
+  (unitType) => ({ unitType }) as UnitRecord,
+) as [UnitRecord, UnitRecord, UnitRecord, UnitRecord];
 
 test.each([
   ['the last selected', [lesson, drill], [drill], lesson],
