@@ -13,6 +13,10 @@ export type RecordOf<S> = S extends Schema<infer T> ? T : never;
 /** `reading` gets null for a field that isn't there. */
 const field = <T>(reading: (value: unknown) => T): Schema<T> =>
   v.pipe(v.nullish(v.unknown(), null), v.transform(reading));
+/** Nothing is read where there is none: long lists of records with many fields stay quick. */
+const optional = <T>(reading: (value: unknown) => T | undefined): Schema<T | undefined> =>
+  v.pipe(v.nullish(v.unknown()), v.transform(reading));
+const evenMissing = <T>(schema: Schema<T>) => ({ ...schema, default: null }) as Schema<T>;
 
 const numberOf = (value: unknown): number | undefined => {
   const read = typeof value === 'string' && value.trim() ? Number(value) : value;
@@ -26,29 +30,33 @@ const flags = new Map<unknown, boolean>([
 ]);
 
 /** Also one that comes as text. */
-export const number = field(numberOf);
+export const number = optional(numberOf);
 /** Also a number that should be text. */
-export const text = field(textOf);
+export const text = optional(textOf);
+/** As it came, where the two differ. */
+export const textOrNumber = optional((value) =>
+  typeof value === 'string' || typeof value === 'number' ? value : undefined,
+);
 /** Also 1 and 0. */
-export const flag = field((value) => flags.get(value));
+export const flag = optional((value) => flags.get(value));
 /** One of the numbers that the servers and the app agree on. */
-export const code = <T extends number>() => field((value) => numberOf(value) as T | undefined);
+export const code = <T extends number>() => optional((value) => numberOf(value) as T | undefined);
 /** One of the words that the servers and the app agree on. */
 export const word = <T extends string>() => text as Schema<T | undefined>;
 /** Handed on as it came. */
-export const anything = field((value) => value ?? undefined);
+export const anything = optional((value) => value ?? undefined);
 
 /** A value for where there is none. */
 export const or = <T, const Absent>(schema: Schema<T>, absent: Absent) =>
   v.pipe(
-    schema,
+    evenMissing(schema),
     v.transform((value) => value ?? absent),
   ) as Schema<NonNullable<T> | Absent>;
 
 /** Without this field there is no record. */
 export const needed = <T>(schema: Schema<T>) =>
   v.pipe(
-    schema,
+    evenMissing(schema),
     v.check((value) => value !== undefined),
   ) as Schema<NonNullable<T>>;
 
@@ -87,7 +95,7 @@ export function read<T>(schema: Schema<T>, value: unknown): T | undefined {
 }
 
 /** A record inside another: there or not. */
-export const within = <T>(schema: Schema<T>) => field((value) => read(schema, value));
+export const within = <T>(schema: Schema<T>) => optional((value) => read(schema, value));
 
 /** A record that is never missing: what can't be read is an empty one. */
 export const always = <T>(schema: Schema<T>) =>
@@ -105,7 +113,7 @@ export const list = <T>(entry: Schema<T>) =>
 
 /** For a list that says something by not being there. */
 export const optionalList = <T>(entry: Schema<T>) =>
-  field((values) => (Array.isArray(values) ? entriesOf(entry, values) : undefined));
+  optional((values) => (Array.isArray(values) ? entriesOf(entry, values) : undefined));
 
 /** For a list that comes in pages: the next begins after all that were received. */
 export const page = <T>(entry: Schema<T>) =>
