@@ -4,7 +4,7 @@ import { editionConfig } from '@/core/edition';
 
 interface Props {
   /** Of its activity. */
-  path?: string | null;
+  path?: string;
   style: StyleProp<ImageStyle>;
 }
 

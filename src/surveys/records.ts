@@ -93,7 +93,7 @@ export interface FinishSurveyData extends SurveyOrigin {
   survey: PostedSurvey | ParticipationSurveyAnswer;
   questions?: AnsweredSurveyQuestion[];
   surveyType?: number;
-  lastArticle?: string | null;
+  lastArticle?: string;
   isCompulsory?: boolean;
   activityID: number;
 }
