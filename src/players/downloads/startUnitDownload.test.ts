@@ -26,7 +26,8 @@ const enrolled = (activity: object | null) =>
   jest
     .mocked(activities.checkRegisteredToActivity)
     .mockResolvedValue({ data: { activityList: { activity } } } as never);
-const video = (info: object) => jest.mocked(hostedVideo.getVideoInfo).mockResolvedValue(info);
+const video = (info: object) =>
+  jest.mocked(hostedVideo.getVideoInfo).mockResolvedValue({ Subtitles: [], ...info });
 
 beforeEach(() => {
   jest.clearAllMocks();

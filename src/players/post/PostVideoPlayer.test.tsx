@@ -19,7 +19,7 @@ const video = () => jest.mocked(Video).mock.lastCall![0];
 const toggle = () => screen.getByRole('switch', { name: language.video });
 
 function open(info: object) {
-  const Post = () => <PostVideoPlayer videoInfo={info} />;
+  const Post = () => <PostVideoPlayer videoInfo={{ Subtitles: [], ...info }} />;
   registerFeatures([{ screens: { PostDetail: Post, CustomFullscreenVideo } }]);
   openScreen('PostDetail');
 }
