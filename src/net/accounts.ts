@@ -5,7 +5,9 @@ import { setLoginInfo } from '@/core/store/loginInfo';
 import { setUserId } from '@/core/store/screenTimeLog';
 import { decryptDataWithNativeEncryption, encryptDataWithNativeEncryption } from '@/core/text';
 import type { BeforeLoginCustomizations, LoginRecord } from './records';
+import { beforeLoginCustomizations, loginRecord } from './records/session';
 import { callRestAs, setRestToken } from './rest';
+import { anything, list, needed, read, record, text } from './schema';
 import {
   callSoap,
   envelope,
@@ -19,10 +21,8 @@ import {
 /** The server knows no such company, user or token. */
 export const notFound = 204;
 
-export interface CompanyRecord {
-  CompanyID?: number | null;
-  CompanyServiceURL: string;
-}
+/** Only a company that there is has an id. */
+const companyRecord = record({ CompanyID: needed(anything), CompanyServiceURL: text });
 
 const device = () => ({
   mobileUUID: editionConfig.mobileUUID,
@@ -38,22 +38,24 @@ export const getApiUrl = (soapAddress = getSoapBaseUrl()): Promise<string> =>
 export async function getCustomizationBeforeLogin(
   soapAddress = getSoapBaseUrl(),
 ): Promise<BeforeLoginCustomizations> {
-  const switches: BeforeLoginCustomizations | null = JSON.parse(
-    await callSoap(soapAddress, 'GetCustomizationListBeforeLogin', {
-      WebServiceKey: serviceConfig.service_k,
-    }),
-  );
+  const switches = await callSoap(soapAddress, 'GetCustomizationListBeforeLogin', {
+    WebServiceKey: serviceConfig.service_k,
+  });
+  const known = read(beforeLoginCustomizations, JSON.parse(switches));
   // They are stored, and every way to sign in reads them.
-  if (typeof switches !== 'object' || !switches) throw new Error('No switches came.');
-  return switches;
+  if (!known) throw new Error('No switches came.');
+  return known;
 }
 
-const readUser = (result: string, soapAddress: string): LoginRecord => {
-  if (result === 'recaptchaTokenError') throw notFound;
-  const users: unknown = JSON.parse(result);
-  if (!Array.isArray(users) || !users[0]) throw notFound;
-  return { ...users[0], soapAddress };
-};
+/** Whom a server's list of users names; nobody when it is empty. */
+export const readUser = (users: string): LoginRecord | undefined =>
+  read(list(loginRecord), JSON.parse(users))?.[0];
+
+function userOf(result: string, soapAddress: string): LoginRecord {
+  const user = result === 'recaptchaTokenError' ? undefined : readUser(result);
+  if (!user) throw notFound;
+  return { ...user, soapAddress };
+}
 
 export async function login(
   userCode: string,
@@ -68,7 +70,7 @@ export async function login(
     ...(recaptchaToken && { recaptchaToken }),
     ...device(),
   });
-  return readUser(result, soapAddress);
+  return userOf(result, soapAddress);
 }
 
 /** Signs in with the token of a link or with a one-time code. */
@@ -76,7 +78,7 @@ export const checkSSO = async (
   token: string,
   soapAddress = getSoapBaseUrl(),
 ): Promise<LoginRecord> =>
-  readUser(
+  userOf(
     await callSoap(soapAddress, 'CheckSSOToken', {
       WebServiceKey: serviceConfig.service_k,
       userToken: token,
@@ -86,7 +88,7 @@ export const checkSSO = async (
   );
 
 /** The common service knows where every company's own is. */
-export async function checkCompany(companyCode: string): Promise<CompanyRecord> {
+export async function checkCompany(companyCode: string): Promise<{ CompanyServiceURL: string }> {
   const { mobileUUID, appVersion, applicationID, OSType } = device();
   const result = await callSoap(serviceConfig.art_url, 'CheckIfCompanyExists', {
     CompanyMobileCode: companyCode,
@@ -96,10 +98,11 @@ export async function checkCompany(companyCode: string): Promise<CompanyRecord> 
     applicationID,
     OSType,
   });
-  const company: CompanyRecord | null = JSON.parse(result);
-  if (company?.CompanyID == null) throw notFound;
-  if (!company.CompanyServiceURL) throw new Error('The company has no service.');
-  return company;
+  const company = read(companyRecord, JSON.parse(result));
+  if (!company) throw notFound;
+  const { CompanyServiceURL } = company;
+  if (!CompanyServiceURL) throw new Error('The company has no service.');
+  return { CompanyServiceURL };
 }
 
 export const setUserFcmToken = (pushId: string, user: LoginRecord): Promise<unknown> =>

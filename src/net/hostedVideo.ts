@@ -5,42 +5,48 @@ import { videoServiceAddress, videoServiceClient } from '@/core/session/switches
 import { store } from '@/core/store';
 import { setVideoToken, type VideoToken } from '@/core/store/videoInfo';
 import { markFailure, type RequestFailure } from './failure';
+import { list, needed, or, read, record, text, type RecordOf, type Schema } from './schema';
 import { readWebVtt, type Cue } from './webVtt';
 
 /** Names the app to the service; nobody is sent there. */
 const redirectUri = 'https://localhost/video';
 
+const subtitles = record({ subtitleLang: or(text, ''), subtitleSource: needed(text) });
+
 /** Where a video can be played from. */
-export interface HostedVideoInfo {
-  VideoUri?: string | null;
+const hostedVideoInfo = record({
+  VideoUri: text,
   /** Adapts to the network: better than the file. */
-  AdaptiveStreamUrl?: string | null;
+  AdaptiveStreamUrl: text,
   /** A page that plays the video, where there is neither. */
-  FrameUri?: string | null;
-  VideoName?: string | null;
-  Thumbnail?: string | null;
-  Subtitles?: { subtitleLang: string; subtitleSource: string }[] | null;
-}
+  FrameUri: text,
+  VideoName: text,
+  Thumbnail: text,
+  Subtitles: list(subtitles),
+});
+export type HostedVideoInfo = RecordOf<typeof hostedVideoInfo>;
 
 const timeout = editionConfig.timeoutSecond * 1000;
 
 async function ask<T>(
+  schema: Schema<T>,
   address: string,
   headers: Record<string, string>,
   params?: Record<string, string | number>,
 ): Promise<T> {
   const reply = await axios
-    .post<T | ''>(address, {}, { headers, params, timeout })
+    .post<unknown>(address, {}, { headers, params, timeout })
     .catch((reason: RequestFailure) => Promise.reject(markFailure(reason)));
-  if (!reply.data) throw reply;
-  return reply.data;
+  const answer = read(schema, reply.data);
+  if (!answer) throw reply;
+  return answer;
 }
 
 export const getVideoToken = (base: string, clientid: string, nonce: number) =>
-  ask<{ Token?: string }>(`${base}api/auth/token`, { clientid }, { nonce, redirectUri });
+  ask(record({ Token: text }), `${base}api/auth/token`, { clientid }, { nonce, redirectUri });
 
 export const getVideoInfo = (base: string, token: string, videoId: string) =>
-  ask<HostedVideoInfo>(`${base}api/video/${encodeURIComponent(videoId)}`, { token });
+  ask(hostedVideoInfo, `${base}api/video/${encodeURIComponent(videoId)}`, { token });
 
 const tokenLife = 600_000;
 
@@ -84,7 +90,7 @@ export async function getUserSubtitles(
   subtitles: HostedVideoInfo['Subtitles'],
   languageId: number | string,
 ): Promise<UserSubtitles | undefined> {
-  if (!subtitles?.length) return undefined;
+  if (!subtitles.length) return undefined;
   const tracks = await Promise.all(
     subtitles.map(async ({ subtitleLang, subtitleSource }) => {
       const { data } = await axios.get<string>(subtitleSource, { responseType: 'text' });

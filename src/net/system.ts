@@ -2,11 +2,11 @@ import { editionConfig, serviceConfig } from '@/core/edition';
 import { askedCodes, backendVersionIsOld } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { handleSurveyBlacklist } from '@/core/store/survey';
-import { dataOf } from './calls';
-import type { CustomizationEntry, SystemVariable } from './records';
+import { dataOf, filled } from './calls';
 import { routeAddQueryParamater } from './query';
-import { recordsOf } from './recordsOf';
+import { customizationEntry } from './records/session';
 import { restApi, setTokenRenewal } from './rest';
+import { flag, needed, number, optionalList, readAs, record, text, type RecordOf } from './schema';
 
 const noCache = { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' };
 
@@ -14,8 +14,9 @@ const samlTemplates = [253, 254, 255];
 
 export const sendValidationCode = () => restApi.get(serviceConfig.send_validate);
 
+/** Whether the code is right. */
 export const validateCode = (code: string) =>
-  restApi.get(routeAddQueryParamater(serviceConfig.validate_code, { code }));
+  dataOf(readAs(flag, restApi.get(routeAddQueryParamater(serviceConfig.validate_code, { code }))));
 
 /** A password that was forgotten or is wanted once. */
 export interface PasswordRequest {
@@ -30,27 +31,30 @@ export const sendSSOOneTimePassword = (request: PasswordRequest) =>
     apiKey: serviceConfig.service_k,
   });
 
+/** Answers with a code that tells what comes of it. */
 export const sendSSO = ({ userInfo, reCaptchaToken }: PasswordRequest) =>
-  restApi.post(serviceConfig.send_SSO, {
-    apiKey: serviceConfig.service_k,
-    userInfo,
-    recaptchaToken: reCaptchaToken,
-  });
-
-export const getPasswordCriteria = () =>
-  restApi.get<{ PasswordRequirements?: unknown; CanUpdatePassword?: unknown } | null>(
-    serviceConfig.get_password_criteria,
+  readAs(
+    text,
+    restApi.post(serviceConfig.send_SSO, {
+      apiKey: serviceConfig.service_k,
+      userInfo,
+      recaptchaToken: reCaptchaToken,
+    }),
   );
 
-interface Checked {
-  isSuccess?: boolean;
-  message?: string;
-}
+const passwordCriteria = record({
+  PasswordRequirements: optionalList(needed(text)),
+  CanUpdatePassword: flag,
+});
+export const getPasswordCriteria = () =>
+  dataOf(readAs(passwordCriteria, restApi.get(serviceConfig.get_password_criteria)));
+
+const change = record({ isSuccess: flag, message: text });
 
 /** Resolves only when the server says that it did what was asked. */
 async function checked(route: string, body: object) {
-  const reply = await restApi.post<Checked>(route, body);
-  if (reply.data?.isSuccess === true) return reply;
+  const reply = await readAs(change, restApi.post(route, body));
+  if (reply.data.isSuccess) return reply;
   throw { ...reply, data: { ...reply.data, isSuccess: false } };
 }
 
@@ -69,35 +73,27 @@ export const createNewPasswordUsingValidPassword = (
   });
 
 /** What the server has switched. A reply that is no list is a failure: what is known stays. */
-async function switchesOf<T>(reply: Promise<{ data: T[] }>) {
-  const { data } = await reply;
-  if (!Array.isArray(data)) throw new Error('The server sent no list.');
-  return recordsOf(data);
-}
+const switchesOf = (call: ReturnType<typeof restApi.post>) =>
+  dataOf(filled(readAs(optionalList(customizationEntry), call)));
 
 const getVariables = (codes: number[]) =>
-  switchesOf(
-    restApi.post<SystemVariable[]>(serviceConfig.system_parameters, codes, { headers: noCache }),
-  );
+  switchesOf(restApi.post(serviceConfig.system_parameters, codes, { headers: noCache }));
 
 export const getSystemParameters = () => getVariables(askedCodes.variables);
 export const getSystemParametersForLogos = () => getVariables(askedCodes.logos);
 
 export const getSystemCustomization = () =>
-  switchesOf(
-    restApi.post<CustomizationEntry[]>('system/GetSystemCustomizations', askedCodes.customizations),
-  );
+  switchesOf(restApi.post('system/GetSystemCustomizations', askedCodes.customizations));
 
-interface TokenReply {
-  Token: string;
-}
+const tokenReply = record({ Token: needed(text) });
 
-export async function renewUserToken(userID: number, userToken: string): Promise<TokenReply> {
+export async function renewUserToken(userID: number, userToken: string) {
   const request = {
     appCode: editionConfig.appCode,
     RefreshToken: { UserToken: userToken, UserId: userID, MobileUUID: editionConfig.mobileUUID },
   };
-  const { data } = await restApi.post<TokenReply>('token', request, { withoutRenewal: true });
+  const call = restApi.post('token', request, { withoutRenewal: true });
+  const { data } = await readAs(tokenReply, call);
   // With a new token the postponed surveys are asked for again.
   store.dispatch(handleSurveyBlacklist({ type: 'removeAll' }));
   return data;
@@ -114,22 +110,30 @@ export const deleteWebToken = () => restApi.delete('/token', { withoutRenewal: t
 export const acknowledgeLogin = (isLogin: boolean, sessionID: string) =>
   restApi.put(routeAddQueryParamater(serviceConfig.acknowledge_login, { isLogin, sessionID }));
 
-export interface SamlText {
-  TemplateID: number;
-  TemplateText: string;
-}
-export const getSamlLoginText = () =>
-  dataOf(restApi.post<SamlText[]>('Configuration/GetSystemTemplates', samlTemplates));
+const samlText = record({ TemplateID: needed(number), TemplateText: text });
+export type SamlText = RecordOf<typeof samlText>;
 
-export const getReCaptchaVariables = () =>
-  restApi.post<Record<string, string>>('Configuration/VariableListBeforeLogin', {
-    apiKey: serviceConfig.service_k,
-  });
+/** Fails when the reply is no list. */
+export const getSamlLoginText = () =>
+  dataOf(
+    filled(
+      readAs(
+        optionalList(samlText),
+        restApi.post('Configuration/GetSystemTemplates', samlTemplates),
+      ),
+    ),
+  );
+
+/** By their codes. */
+const variablesBeforeLogin = record({ 177: text });
 
 /** The site key that reCAPTCHA knows this customer by. */
 export const getReCaptchaSiteKey = async (): Promise<string | null> => {
   try {
-    return (await getReCaptchaVariables()).data[177] ?? null;
+    const call = restApi.post('Configuration/VariableListBeforeLogin', {
+      apiKey: serviceConfig.service_k,
+    });
+    return (await readAs(variablesBeforeLogin, call)).data[177] ?? null;
   } catch {
     return null;
   }

@@ -1,6 +1,5 @@
 import { getServerSupportedLanguages } from '@/net/notifications';
 import type { ServerLanguage } from '@/net/records';
-import { recordsOf, textOf } from '@/net/recordsOf';
 import { editionConfig } from '../edition';
 import { store } from '../store';
 import { changeLanguage, setBackendSupportedLanguages } from '../store/settings';
@@ -16,9 +15,7 @@ import {
 async function serverLanguages(): Promise<ServerLanguage[]> {
   const { data } = await getServerSupportedLanguages();
   return data.flatMap((cultures) =>
-    recordsOf(cultures, ({ CultureCode }) => textOf(CultureCode))
-      .slice(0, 1)
-      .map((own) => ({ ...own, languageType: own.CultureCode.slice(0, 2) })),
+    cultures.slice(0, 1).map((own) => ({ ...own, languageType: own.CultureCode.slice(0, 2) })),
   );
 }
 

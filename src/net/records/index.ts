@@ -7,6 +7,7 @@ export type * from './news';
 export type * from './profile';
 export type * from './recommendation';
 export type * from './search';
+export type * from './session';
 export type * from './social';
 export type * from './survey';
 export type * from './unit';
@@ -16,40 +17,6 @@ export interface ServerRecord {
   id: number;
   [field: string]: unknown;
 }
-
-/** What the server tells about a user who signs in. */
-export interface LoginRecord {
-  userID: number;
-  /** The name typed at sign-in. */
-  userCode: string;
-  userName: string;
-  userSurname: string;
-  /** SOAP session token; also renews the REST token. */
-  userToken: string;
-  userWebApiToken: string;
-  webApiURL: string;
-  companyServicePassword: string;
-  companyUniqueName: string;
-  userLanguageCode: number;
-  passwordExpired: boolean;
-  /** The new password is set without asking for the old one. */
-  dontAskOldPass: boolean;
-  userIsBlocked: number;
-  hasTwoFactorValidation: number;
-  twoFactorValidationTimeoutMinute: number;
-  /** The SOAP service that signed the user in, noted by the app: nobody else is to get their secrets. */
-  soapAddress?: string;
-}
-
-/** Values by switch code; 1 means on. */
-export type BeforeLoginCustomizations = Record<number, number>;
-
-/** Codes and values come as numbers or as their texts. */
-export interface CustomizationEntry {
-  code: number | string;
-  value: number | string;
-}
-export type SystemVariable = CustomizationEntry;
 
 export interface ServerLanguage {
   CultureCode: string;

@@ -26,7 +26,7 @@ const enrolled = (activity: object | null) =>
   jest
     .mocked(activities.checkRegisteredToActivity)
     .mockResolvedValue({ data: { activityList: { activity } } } as never);
-const video = (info: object) =>
+const video = (info: Partial<hostedVideo.HostedVideoInfo>) =>
   jest.mocked(hostedVideo.getVideoInfo).mockResolvedValue({ Subtitles: [], ...info });
 
 beforeEach(() => {

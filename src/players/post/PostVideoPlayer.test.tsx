@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
+import type { HostedVideoInfo } from '@/net/hostedVideo';
 import { Video, type VideoProps } from '@/platform/video';
 import { openScreen } from '@/testing/openScreen';
 import { press } from '@/testing/press';
@@ -18,7 +19,7 @@ jest.mocked(Video).mockImplementation(({ ref }: VideoProps) => {
 const video = () => jest.mocked(Video).mock.lastCall![0];
 const toggle = () => screen.getByRole('switch', { name: language.video });
 
-function open(info: object) {
+function open(info: Partial<HostedVideoInfo>) {
   const Post = () => <PostVideoPlayer videoInfo={{ Subtitles: [], ...info }} />;
   registerFeatures([{ screens: { PostDetail: Post, CustomFullscreenVideo } }]);
   openScreen('PostDetail');

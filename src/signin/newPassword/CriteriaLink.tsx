@@ -10,10 +10,7 @@ export function useCriteria(): string[] | undefined {
   const [criterias, setCriterias] = useState<string[]>();
   useEffect(() => {
     getPasswordCriteria().then(
-      ({ data }) => {
-        const rules: unknown = data?.PasswordRequirements;
-        if (Array.isArray(rules)) setCriterias(rules.filter((rule) => typeof rule === 'string'));
-      },
+      ({ PasswordRequirements }) => setCriterias(PasswordRequirements),
       () => undefined,
     );
   }, []);

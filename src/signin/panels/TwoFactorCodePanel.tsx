@@ -8,12 +8,10 @@ import { sendValidationCode, validateCode } from '@/net/system';
 import type { CodeWay } from './codeEntry';
 import { CodePanel, type CodePanelProps } from './CodePanel';
 import { RemainingWords } from './parts/Remaining';
-import { isOn } from './switches';
 
 const makeWay = (): CodeWay => ({
   seconds: 60 * (editionConfig.tempLoginInfo?.twoFactorValidationTimeoutMinute ?? 0),
-  check: async (code) =>
-    isOn((await validateCode(code)).data) ? editionConfig.tempLoginInfo : undefined,
+  check: async (code) => ((await validateCode(code)) ? editionConfig.tempLoginInfo : undefined),
   tellWrongCode: () =>
     store.dispatch(
       show(modals.error, {

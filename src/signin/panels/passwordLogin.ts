@@ -15,7 +15,6 @@ import { callRestAs } from '@/net/rest';
 import { sendValidationCode } from '@/net/system';
 import { hideLoading, showLoading } from './loading';
 import type { ChangeStatus } from './status';
-import { isOn } from './switches';
 
 const wrongLoginLimit = 3;
 const backDropOpacity = StyleVariables.loginBackdropOpacity;
@@ -69,9 +68,9 @@ async function checkPassword(userName: string, password: string, panel: Password
   void configureInitialLanguage();
   await keepCredentials(userName, password, user);
   callRestAs(user);
-  if (isOn(user.userIsBlocked)) {
+  if (user.userIsBlocked) {
     refuse(language.blockedUserMessage, panel);
-  } else if (isOn(user.hasTwoFactorValidation)) {
+  } else if (user.hasTwoFactorValidation) {
     editionConfig.tempLoginInfo = user;
     await setToTwoFactor(panel);
   } else {

@@ -18,11 +18,11 @@ test('a language without a teaser gets the English one, an edition without has n
   expect(chooseTeaser('constructor', 1)).toBeUndefined();
 });
 
-test.each(['javascript:alert(1)', 'data:text/html,x', '', null])(
+test.each(['javascript:alert(1)', 'data:text/html,x', '', undefined])(
   '%j is no address of a teaser',
   async (VideoUri) => {
     buildConfig.name = 'vostra';
-    jest.mocked(getVideoInfo).mockResolvedValue({ VideoUri });
+    jest.mocked(getVideoInfo).mockResolvedValue({ VideoUri, Subtitles: [] });
     await expect(findTeaser(1, 0.5)).rejects.toThrow();
   },
 );

@@ -3,7 +3,7 @@ import { ActivityIndicator, Image, StyleSheet, useWindowDimensions, View } from 
 import { useLanguage } from '@/core/language';
 import { Colors, fontFamily, rtlTransform, StyleVariables, Text, Touchable } from '@/core/ui';
 import { VisitedPages } from '@/platform/visitedPages';
-import { isEndPage, isIdentityPage, readUser, samlStart } from './samlPages';
+import { isEndPage, isIdentityPage, samlStart } from './samlPages';
 import { startSamlSession } from './samlSession';
 
 interface Props {
@@ -27,13 +27,6 @@ export function SamlWebView({ onReturn, onError, loginCompleted }: Props) {
     if (accessedLoginPage && address.includes('http-redirect')) setIsLoading(true);
     if (isEndPage(address, samlUrl)) setLoginSuccess(true);
   };
-  const messageHandler = (text: string) => {
-    try {
-      startSamlSession(readUser(text), loginCompleted).catch(onError);
-    } catch {
-      onError();
-    }
-  };
   return (
     <View style={[styles.screen, { marginTop: height * 0.035 }]}>
       <View style={styles.bar}>
@@ -52,7 +45,7 @@ export function SamlWebView({ onReturn, onError, loginCompleted }: Props) {
           isReadable={(address) => isEndPage(address, samlUrl)}
           onLoadStart={onLoadStart}
           onLoadEnd={() => setIsLoading(false)}
-          onText={messageHandler}
+          onText={(text) => void startSamlSession(text, loginCompleted).catch(onError)}
           onError={onError}
           style={StyleSheet.absoluteFill}
         />

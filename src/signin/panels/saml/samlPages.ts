@@ -1,6 +1,5 @@
 import { buildConfig } from '@/core/edition';
 import { getImageBaseUrl } from '@/core/session/webBase';
-import type { LoginRecord } from '@/net/records';
 
 /** Where the company's own sign-in begins. */
 export const samlStart = () => `${getImageBaseUrl()}aspx/saml2/index.aspx?m=1`;
@@ -21,11 +20,3 @@ export const isEndPage = (address: string, samlUrl: string): boolean =>
 
 export const isIdentityPage = (address: string): boolean =>
   buildConfig.samlLoginPage !== '' && address.includes(buildConfig.samlLoginPage);
-
-/** Fails when the end page names nobody. */
-export function readUser(text: string): LoginRecord {
-  const users: unknown = JSON.parse(text);
-  const user: unknown = Array.isArray(users) ? users[0] : undefined;
-  if (typeof user !== 'object' || user === null) throw new Error('Nobody has signed in.');
-  return user as LoginRecord;
-}

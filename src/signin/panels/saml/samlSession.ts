@@ -1,8 +1,7 @@
 import { editionConfig } from '@/core/edition';
 import { loggedIn } from '@/core/session/start';
 import { store } from '@/core/store';
-import { updateUserMobileUUID } from '@/net/accounts';
-import type { LoginRecord } from '@/net/records';
+import { readUser, updateUserMobileUUID } from '@/net/accounts';
 import { callRestAs } from '@/net/rest';
 import { getSoapBaseUrl } from '@/net/soapClient';
 
@@ -13,10 +12,10 @@ function tryToUpdateUUID(): void {
   void updateUserMobileUUID(editionConfig.mobileUUID, user).catch(() => undefined);
 }
 
-export async function startSamlSession(
-  record: LoginRecord,
-  loginCompleted: () => unknown,
-): Promise<void> {
+/** Takes the text of the end page. */
+export async function startSamlSession(page: string, loginCompleted: () => unknown): Promise<void> {
+  const record = readUser(page);
+  if (!record) throw new Error('Nobody has signed in.');
   // The page belongs to the company's own service.
   const user = { ...record, soapAddress: getSoapBaseUrl() };
   callRestAs(user);

@@ -9,7 +9,7 @@ export function useSamlTexts() {
   useEffect(() => {
     let isShown = true;
     getSamlLoginText().then(
-      (list) => isShown && setTemplates(Array.isArray(list) ? list : 'failed'),
+      (list) => isShown && setTemplates(list),
       () => isShown && setTemplates('failed'),
     );
     return () => {
@@ -20,6 +20,6 @@ export function useSamlTexts() {
   if (templates === 'failed')
     return { samlText253: samlText1, samlText254: samlText2, samlText255: '' };
   const textOf = (id: number) =>
-    templates.find(({ TemplateID }) => Number(TemplateID) === id)?.TemplateText;
+    templates.find(({ TemplateID }) => TemplateID === id)?.TemplateText;
   return { samlText253: textOf(253), samlText254: textOf(254), samlText255: textOf(255) };
 }
