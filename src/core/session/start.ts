@@ -10,7 +10,6 @@ import {
   getTextTemplates,
 } from '@/net/notifications';
 import { getSystemCustomization, getSystemParameters } from '@/net/system';
-import { recordsOf } from '@/net/recordsOf';
 import type { LoginRecord } from '@/net/records';
 import { editionConfig } from '../edition';
 import { configureInitialLanguage } from '../language/initial';
@@ -106,9 +105,7 @@ export async function handleNessessoryProcessAfterLogin(): Promise<void> {
   await loadUser(userID);
   await attempt(async () => store.dispatch(setTextTemplates((await getTextTemplates()).data)));
   await attempt(async () =>
-    store.dispatch(
-      setActivityAnnouncements(recordsOf((await getAnnouncementsForActivities()).data)),
-    ),
+    store.dispatch(setActivityAnnouncements((await getAnnouncementsForActivities()).data)),
   );
   await initNotificationBadge();
 }
