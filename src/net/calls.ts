@@ -35,13 +35,6 @@ export async function filled<T>(
 
 export const dataOf = async <T>(call: Promise<AxiosResponse<T>>): Promise<T> => (await call).data;
 
-/** Where a page of a search stands. */
-export interface PageMeta {
-  total?: number;
-  currentPage: number;
-  numberOfPages: number;
-}
-
 export interface CallAnswer {
   isSuccess: boolean;
   message?: string | null;

@@ -7,7 +7,7 @@ import * as documents from '@/platform/documents';
 import * as platform from '@/platform/push';
 import * as accounts from './accounts';
 import * as push from './push';
-import type { LoginRecord, NotificationRecord } from './records';
+import type { LoginRecord } from './records';
 
 jest.mock('@/core/links/pushTarget', () => ({ onNotificationPressed: jest.fn() }));
 jest.mock('@/platform/push');
@@ -139,10 +139,10 @@ test('the user is reminded every 45 days that notifications are off', async () =
 
 test.each([
   [[false], 1],
-  [['0'], 1],
-  [[true, 1, '1'], 0],
+  [[true, undefined, false], 1],
+  [[true, undefined], 0],
   [[], 0],
 ])('seen %j gives the badge %i', (seen, count) => {
-  setBadgeForNotifications(seen.map((isSeen) => ({ isSeen }) as NotificationRecord));
+  setBadgeForNotifications(seen.map((isSeen) => ({ isSeen })));
   expect(platform.setIconBadge).toHaveBeenCalledWith(count);
 });

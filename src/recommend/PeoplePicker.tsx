@@ -23,7 +23,7 @@ import type { useChosen } from './useChosen';
 
 interface Choice {
   title: string;
-  photo?: string | null;
+  photo?: string;
 }
 
 interface Props<T> {

@@ -1,8 +1,11 @@
-import type { PageMeta } from '@/net/calls';
+import type { PageMeta } from '@/net/records/pageMeta';
 
 /** What a reply tells of its list as a whole. Entries that can't be shown count for the next page. */
-export const readMeta = (take: number, meta: Partial<PageMeta> | null | undefined) => ({
+export const readMeta = (
+  take: number,
+  { total, currentPage = Infinity, numberOfPages = 0 }: PageMeta = {},
+) => ({
   received: take,
-  total: meta?.total,
-  isLast: !(Number(meta?.currentPage) < Number(meta?.numberOfPages)),
+  total,
+  isLast: currentPage >= numberOfPages,
 });

@@ -4,10 +4,9 @@ import { store } from '../store';
 import { setNotifications } from '../store/settings';
 import { latestOnly } from './latest';
 
-/** Servers write "not seen" as false, 0 or "0". */
-export const isUnseen = ({ isSeen }: { isSeen?: unknown }): boolean => Number(isSeen) === 0;
+export const isUnseen = ({ isSeen }: { isSeen?: boolean }): boolean => isSeen === false;
 
-export const setBadgeForNotifications = (list: readonly { isSeen?: unknown }[]): void =>
+export const setBadgeForNotifications = (list: readonly { isSeen?: boolean }[]): void =>
   setIconBadge(list.some(isUnseen) ? 1 : 0);
 
 const startLoad = latestOnly();

@@ -14,5 +14,15 @@ const numberCodes = (name: string, slice: Slice): Slice =>
       })
     : slice;
 
+/** News were once stored as the server had sent them; they come anew. */
+const forgetNews = (name: string, slice: Slice): Slice => {
+  const { notifications: _, announcements: __, ...others } = slice;
+  return name === 'settings' ? others : slice;
+};
+
 /** Each brings a slice from one version to the next, beginning with the first. */
-export const migrations: ((name: string, slice: Slice) => Slice)[] = [forgetHome, numberCodes];
+export const migrations: ((name: string, slice: Slice) => Slice)[] = [
+  forgetHome,
+  numberCodes,
+  forgetNews,
+];

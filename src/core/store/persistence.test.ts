@@ -44,6 +44,11 @@ test.each([
     '{"version":1,"slice":{"theme":1}}',
     { theme: 1, sounds: true },
   ],
+  [
+    'news as the server once sent them',
+    '{"version":3,"slice":{"theme":1,"announcements":[{"id":1,"approved":0}]}}',
+    { theme: 1, sounds: true },
+  ],
   ['a damaged one', '{"version":1,"slice":{"the', undefined],
   ['one of a later version of the app', '{"version":99,"slice":{"theme":1}}', undefined],
   ['one that is no record', '{"version":1,"slice":[1]}', undefined],

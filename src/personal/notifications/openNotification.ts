@@ -23,7 +23,7 @@ const openUnit: Route = ({ courseID }) =>
 
 /** A copy of its own: leaving the survey leads back to the list, not to one that was open before. */
 const openSurvey: Route = ({ surveyID }) => {
-  const params = { surveyID: surveyID ?? undefined, operationType: -1 };
+  const params = { surveyID, operationType: -1 };
   void NavigationService.navigate(
     'SurveyDetail',
     { ...params, fromNotificationsScreen: true },
@@ -42,7 +42,7 @@ const tellNotRegistered = (func: () => void) =>
   );
 
 const withActivity =
-  (open: (activity: ActivityRecord | null | undefined, reload: () => void) => unknown): Route =>
+  (open: (activity: ActivityRecord | undefined, reload: () => void) => unknown): Route =>
   async (item, reload) => {
     const { activityID } = item;
     if (!activityID) return openSurvey(item, reload);

@@ -55,9 +55,9 @@ async function earlierAttempt(activity: ActivityRecord): Promise<Partial<ObjectL
   const [only, ...others] = data.canRegister;
   if (!only || others.length > 0 || only.isApprovedActivity) return {};
   return {
-    activityStatus: only.activityStatus ?? undefined,
-    classUnitCount: Number(only.hasInClassUnit ?? 0),
-    virtualClassUnitCount: Number(only.hasVirtualClassUnit ?? 0),
+    activityStatus: only.activityStatus,
+    classUnitCount: Number(only.hasInClassUnit ?? false),
+    virtualClassUnitCount: Number(only.hasVirtualClassUnit ?? false),
   };
 }
 

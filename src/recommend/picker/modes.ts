@@ -47,12 +47,7 @@ const recommending: Mode = {
       forSocialgroup,
       about,
     );
-    const items = searchResult.map(({ id, type, title, imageUrl: photo }) => ({
-      id,
-      type,
-      photo,
-      title,
-    }));
+    const items = searchResult.map(({ imageUrl: photo, ...target }) => ({ ...target, photo }));
     return { items, ...readMeta(take, meta) };
   },
   send: ({ forSocialgroup, socialgroupObjectID, objectID }, chosen) =>
