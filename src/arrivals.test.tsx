@@ -153,6 +153,9 @@ const survey = {
   questions: [
     { id: 1, type: 5, surveyQuestionOrder: 1, groupCode: -1, optionCode: 1, optionOrder: 1 },
   ],
+  userOptionAnswers: [],
+  userCommentAnswers: [],
+  connectedQuestions: [],
   hideSurveyData: { type: 'add', data: { surveyID: 4, activityID: 5, unitID: 6 } },
 };
 const compulsory = { ...survey.survey, info: { surveyName: 'Canteen', isCompulsory: true } };

@@ -26,17 +26,14 @@ beforeEach(() => {
 });
 
 test('the dot follows the stored notifications', () => {
-  const dots = (...seen: unknown[]) => {
+  const dots = (...seen: (boolean | undefined)[]) => {
     act(() => {
-      store.dispatch(setNotifications(seen.map((isSeen) => ({ isSeen })) as never));
+      store.dispatch(setNotifications(seen.map((isSeen) => ({ pushUniqueID: '7', isSeen }))));
     });
     return screen.queryAllByTestId('unread').length;
   };
-  expect(dots(1, 0)).toBe(1);
-  expect(dots(1, 1)).toBe(0);
-  expect(dots(true, false)).toBe(1);
-  act(() => void store.dispatch(setNotifications(undefined as never)));
-  expect(screen.queryAllByTestId('unread')).toHaveLength(1);
+  expect(dots(true, undefined, false)).toBe(1);
+  expect(dots(true, undefined)).toBe(0);
 });
 
 test('the bell opens the notifications and tells from which page', () => {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '../../language';
 import { NavigationService } from '../../navigation';
@@ -30,7 +30,7 @@ export function HeaderBellAndProfile() {
 function Bell() {
   const { notifications } = useLanguage();
   const isDark = useIsDark();
-  const hasUnread = useHasUnread();
+  const hasUnread = useAppSelector(({ settings }) => settings.notifications.some(isUnseen));
   return (
     <Touchable
       accessibilityLabel={notifications}
@@ -61,14 +61,6 @@ function Photo() {
       <UserPhoto path={path} size={photoSize} />
     </Touchable>
   );
-}
-
-/** A reply without a list says nothing about the notifications: the dot stays as it was. */
-function useHasUnread(): boolean {
-  const judged = useAppSelector(({ settings }) => settings.notifications?.some(isUnseen));
-  const [last, setLast] = useState(false);
-  if (judged !== undefined && judged !== last) setLast(judged);
-  return judged ?? last;
 }
 
 const photoSize = Math.round(designWidth / 12);
