@@ -136,7 +136,7 @@ interface Likable {
 
 export function showNumberOfLikes(item: Likable, asCatalogueItem = false): boolean {
   const { numberOfLikes, objectType } = item;
-  if (typeof numberOfLikes !== 'number' || numberOfLikes <= 0) return false;
+  if (!numberOfLikes || numberOfLikes < 0) return false;
   const isActivity =
     objectType === 'ACTIVITY' ||
     objectType === searchListType.activity ||
