@@ -92,7 +92,7 @@ async function loadUser(userID: number): Promise<void> {
         formCode,
         isManager,
       },
-      badges: [...(reply.badges ?? [])],
+      badges: reply.badges,
     }),
   );
 }
