@@ -13,6 +13,12 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2', 'wasm');
 
+// A module runs when something of it is first used, so that the start runs only what it shows.
+// What acts without being called is listed in src/features.ts.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+
 // The edition's values are written into the compiled modules, which the cache would otherwise
 // hand to the next edition.
 const settings = Object.entries(process.env).filter(([name]) =>

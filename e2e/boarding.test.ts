@@ -43,3 +43,19 @@ flow(
     await seen(page.getByPlaceholder(english.companyCodePlaceholder));
   },
 );
+
+flow('who is quicker than the network sees that the panels are coming', {}, async ({ page }) => {
+  let arrive = () => {};
+  const arrived = new Promise<void>((resolve) => (arrive = resolve));
+  await page.route(/\/features-/, async (route) => {
+    await arrived;
+    await route.continue();
+  });
+  await page.reload();
+  const login = page.getByRole('button', { name: english.login.toUpperCase() });
+  await login.tap();
+  await login.getByRole('progressbar').waitFor();
+  await shows(page, headers[0]);
+  arrive();
+  await seen(page.getByPlaceholder(english.companyCodePlaceholder));
+});

@@ -20,6 +20,11 @@ export function bundleOf(folder: string, system: System): string {
 
 export type Callback = (...values: never[]) => unknown;
 
+const busyTime = () => {
+  const { user, system } = process.cpuUsage();
+  return (user + system) / 1000;
+};
+
 /** An engine without browser globals, as the one that runs the app on phones. */
 export class Engine {
   readonly globals = vm.createContext({}) as Record<string, unknown>;
@@ -30,6 +35,7 @@ export class Engine {
   /** What native code calls by name. */
   private readonly callable = new Map<string, () => Record<string, Callback>>();
   private isOver = false;
+  private compiled = 0;
 
   constructor() {
     const fail = (...parts: unknown[]) =>
@@ -78,7 +84,14 @@ export class Engine {
       `{ const define = __d; globalThis.__d = (evaluate, ...rest) =>
         define((...values) => { countModule(); evaluate(...values); }, ...rest); }\n__d(`,
     );
-    new vm.Script(code, { filename: bundle }).runInContext(this.globals);
+    const script = new vm.Script(code, { filename: bundle });
+    this.compiled = busyTime();
+    script.runInContext(this.globals);
+  }
+
+  /** Milliseconds of work since the bundle began to run: phones get it compiled. */
+  workTime(): number {
+    return busyTime() - this.compiled;
   }
 
   /** Calls what the app has registered for native code. */

@@ -5,11 +5,9 @@
  *     const server = await startDevServer();
  *     const phone = startPhone('ios', editionFor(server.url));
  *     await phone.screen.press('LOG IN');
- *     phone.engine.modules    // how many modules have been evaluated so far
+ *     phone.engine.modules        // how many modules have been evaluated so far
+ *     phone.engine.workTime()     // start the servers in another process, their work counts too
  *     phone.end();
- *
- * To measure JavaScript time, start the servers in another process and compare
- * `performance.eventLoopUtilization().active` (milliseconds) before the start and after.
  */
 import type { BuildConfig } from '../src/platform/config';
 import { bundleOf, Engine, type System } from './engine';

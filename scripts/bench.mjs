@@ -8,7 +8,8 @@ installPackages();
 const env = { CHROMIUM_PATH: installChromium() };
 
 console.log('Bundling the app…');
-for (const { ok, output } of await Promise.all([run(...bundles.web), run(...bundles.bare)]))
+const needed = [bundles.web, bundles.ios, bundles.bare, bundles.bareIos];
+for (const { ok, output } of await Promise.all(needed.map((bundle) => run(...bundle))))
   if (!ok) stop(output);
 
 const bench = start(['--import', 'tsx', 'e2e/bench/main.ts', ...wanted], { env });

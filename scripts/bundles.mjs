@@ -23,6 +23,7 @@ export const bundles = {
   ios: exporting('ios'),
   /** The least page that the platform can show: the start is measured against it. */
   bare: exporting('web', { name: 'bare', cwd: join(root, 'e2e/bare') }),
+  bareIos: exporting('ios', { name: 'bareIos', cwd: join(root, 'e2e/bare') }),
 };
 
 /** Kilobytes, compressed, of the scripts that the first page waits for. */

@@ -2,6 +2,14 @@ import { registerFeatures, type Feature } from './core/feature';
 import { Screens } from './core/navigation/Screens';
 import { followOtherPages } from './core/session/otherPages';
 import { initFirebaseMessaging } from './net/push';
+// These act without being called: they renew sessions, send what waited for the network, and note
+// what has the focus. A module that is only imported by names runs when the first is used.
+import './core/session/logout';
+import './net/accounts';
+import './net/examQueue';
+import './net/progressQueue';
+import './net/system';
+import './platform/keptFocus';
 import { feature as activity } from './activity/feature';
 import { feature as catalog } from './catalog/feature';
 import { feature as exams } from './exams/feature';

@@ -52,11 +52,14 @@ export function registerFeatures(features: readonly Feature[]): void {
   tell();
 }
 
-/** Draws what a feature has for this place; nothing until the features are there. */
+/** What a feature has for this place; nothing until the features are there. */
+export const usePart = (name: keyof PartProps): ComponentType | undefined =>
+  useSyncExternalStore(subscribe, () => parts[name]) as ComponentType | undefined;
+
 export function Part<Name extends keyof PartProps>({
   name,
   ...properties
 }: { name: Name } & PartProps[Name]) {
-  const part = useSyncExternalStore(subscribe, () => parts[name]) as ComponentType | undefined;
+  const part = usePart(name);
   return part ? createElement(part, properties) : null;
 }

@@ -18,8 +18,10 @@ export async function fetchCatalog(word: LanguageWord): Promise<void> {
 
 /** English stands in for texts that haven't come yet. */
 export function catalogOf(word: LanguageWord): LanguageCatalog {
+  const catalog = catalogs[word];
+  if (catalog) return catalog;
   const { english: _, ...texts } = english;
-  return catalogs[word] ?? { ...texts, [word]: ownNames[word] };
+  return { ...texts, [word]: ownNames[word] };
 }
 
 /** What the languages of subtitles are called in this language. */

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { editionConfig } from '@/core/edition';
-import { Part } from '@/core/feature';
+import { Part, usePart } from '@/core/feature';
 import { Colors, Text } from '@/core/ui';
 import { appVersion } from '@/platform/appInfo';
 import { useKeyboardHeight } from '@/platform/keyboard';
@@ -20,10 +20,18 @@ export default function Login({ link = noLink }: { link?: LinkParameters }) {
   const [isContactUsModalOpen, setIsContactUsModalOpen] = useState(false);
   const keyboardHeight = useKeyboardHeight();
   const { height } = useWindowDimensions();
-  const isOpen = page === 'login';
+  // On a slow line the panels may still be on their way.
+  const hasPanels = usePart('SignIn') !== undefined;
+  const isOpen = page === 'login' && hasPanels;
   return (
     <View style={styles.screen}>
-      {!loading && <BoardingPages isBackground={isOpen} onLogin={() => view.setPage('login')} />}
+      {!loading && (
+        <BoardingPages
+          isBackground={isOpen}
+          isWaiting={page === 'login' && !hasPanels}
+          onLogin={() => view.setPage('login')}
+        />
+      )}
       <Part
         name="SignIn"
         view={view}

@@ -1,9 +1,6 @@
 import { getMenuItems, getProfileInfo2, getUser } from '@/net/users';
 import { getAndSaveFcmToken, routeOpeningPush } from '@/net/push';
 import { keepUser, nameUserInLog } from '@/net/accounts';
-// These send by themselves what waited for the network.
-import '@/net/examQueue';
-import '@/net/progressQueue';
 import {
   getAnnouncementsForActivities,
   getCompulsoryAnnouncements,

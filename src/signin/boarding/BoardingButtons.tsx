@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { buildConfig } from '@/core/edition';
 import { languageTypes, turkishToUpper, useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
@@ -6,11 +6,17 @@ import { useAppSelector } from '@/core/store';
 import { Colors, designWidth, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
 import { buttonGap, buttonHeight, edge } from './measures';
 
-export function BoardingButtons({ onLogin }: { onLogin: () => void }) {
+interface Props {
+  isWaiting: boolean;
+  onLogin: () => void;
+}
+
+export function BoardingButtons({ isWaiting, onLogin }: Props) {
   const texts = useLanguage();
   const language = useAppSelector((state) => state.settings.language);
   // Its words are too long to stand side by side.
   const isStacked = language === languageTypes.georgian;
+  const login = turkishToUpper(texts.login);
   const size = isStacked ? styles.whole : styles.half;
   return (
     <View style={[styles.buttons, isStacked && styles.stacked]}>
@@ -22,8 +28,18 @@ export function BoardingButtons({ onLogin }: { onLogin: () => void }) {
           <Text style={[styles.label, styles.browse]}>{turkishToUpper(texts.browse)}</Text>
         </Touchable>
       )}
-      <Touchable style={[styles.button, styles.filled, size]} onPress={onLogin}>
-        <Text style={[styles.label, styles.login]}>{turkishToUpper(texts.login)}</Text>
+      <Touchable
+        style={[styles.button, styles.filled, size]}
+        accessibilityLabel={login}
+        accessibilityState={{ busy: isWaiting }}
+        disabled={isWaiting}
+        onPress={onLogin}
+      >
+        {isWaiting ? (
+          <ActivityIndicator color={Colors.loginTextColor} />
+        ) : (
+          <Text style={[styles.label, styles.login]}>{login}</Text>
+        )}
       </Touchable>
     </View>
   );

@@ -11,10 +11,12 @@ import { usePaging } from './usePaging';
 interface Props {
   /** Only a blurred picture, behind the sign-in panels. */
   isBackground: boolean;
+  /** The panels have been asked for and are still being fetched. */
+  isWaiting: boolean;
   onLogin: () => void;
 }
 
-export function BoardingPages({ isBackground, onLogin }: Props) {
+export function BoardingPages({ isBackground, isWaiting, onLogin }: Props) {
   const { list, boardingPaging, showPage, onScroll } = usePaging(!isBackground);
   // The first page can be seen sooner when the others come after it.
   const [hasOthers, setHasOthers] = useState(false);
@@ -56,7 +58,7 @@ export function BoardingPages({ isBackground, onLogin }: Props) {
           onLayout={({ nativeEvent }) => setFooterHeight(nativeEvent.layout.height)}
         >
           <PageDots boardingPaging={boardingPaging} showPage={showPage} />
-          <BoardingButtons onLogin={onLogin} />
+          <BoardingButtons isWaiting={isWaiting} onLogin={onLogin} />
         </View>
       )}
     </View>

@@ -29,7 +29,7 @@ const currentDot = () => screen.getByRole('tab', { selected: true }).getAttribut
 
 test('the dots follow the pages, in the language of the moment', async () => {
   const onLogin = jest.fn();
-  drawPart(<BoardingPages isBackground={false} onLogin={onLogin} />);
+  drawPart(<BoardingPages isBackground={false} isWaiting={false} onLogin={onLogin} />);
   expect(currentDot()).toBe(english.boardingHeader1);
 
   const list = screen.getByTestId('boardingPages');
@@ -47,7 +47,7 @@ test('the edition decides about the browse and the help button', () => {
   const navigate = jest.spyOn(NavigationService, 'navigate').mockResolvedValue();
   const parts = (
     <>
-      <BoardingPages isBackground={false} onLogin={jest.fn()} />
+      <BoardingPages isBackground={false} isWaiting={false} onLogin={jest.fn()} />
       <HelpButton
         isContactUsModalOpen={false}
         isInCompanyLoginActive={false}
