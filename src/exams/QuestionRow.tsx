@@ -2,7 +2,7 @@ import { decodeXML } from 'entities';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { removeHtmlTags } from '@/core/text';
+import { figures, removeHtmlTags } from '@/core/text';
 import { fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
 
 interface Props {
@@ -42,7 +42,7 @@ export function QuestionRow({ place, html, isMarked, mark, open, children }: Pro
       <Touchable style={styles.open} onPress={open}>
         <View style={styles.line}>
           <Text style={[styles.title, { color }]}>
-            {question} {place}
+            {question} {figures(place)}
           </Text>
           {mark}
         </View>

@@ -63,6 +63,7 @@ test("a refused file tells the server's reason and is not sent", async () => {
 
 test.each([
   ['{"isSuccess":false,"message":"Full."}', 'Full.'],
+  ['{"isSuccess":false,"message":"<b>Full</b>."}', 'Full.'],
   ['<html>Busy</html>', undefined],
   ['null', undefined],
   ['{"isSuccess":true}', undefined],

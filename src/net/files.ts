@@ -5,6 +5,7 @@ import axios, {
   type AxiosResponse,
   type InternalAxiosRequestConfig,
 } from 'axios';
+import { serverText } from '@/core/text/serverText';
 import type { PickedFile } from '@/platform/pickFile';
 import { sendFile, type UploadReply } from '@/platform/upload';
 import { asFailure } from './failure';
@@ -123,5 +124,5 @@ export async function uploadFile(
 /** The server's own words for not taking a file; none when it gave no reason. */
 export function refusalOf(reason: unknown): string | undefined {
   const answer = read(uploadAnswer, asFailure(reason).response?.data ?? reason);
-  return (answer?.isSuccess === false && answer.message) || undefined;
+  return answer?.isSuccess === false ? serverText(answer.message) : undefined;
 }

@@ -5,6 +5,7 @@ import { language, useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { followUnit } from '@/core/navigation/followUnit';
 import { store } from '@/core/store';
+import { figures } from '@/core/text';
 import { actuatedNormalize } from '@/core/ui';
 import { failureText } from '@/net/failure';
 import { onPresenceChange } from '@/platform/appPresence';
@@ -56,7 +57,7 @@ export function FileUnitCard({ unit }: UnitCardProps) {
       <Image source={image} resizeMode="contain" style={styles.kind} />
       {dates && <CardText>{dateRangeText(unit.unitStartDate, unit.unitEndDate)}</CardText>}
       <CardText>{`${fileType}: ${name}`}</CardText>
-      <CardText>{`${fileSize}: ${((file.fileSize ?? 0) / 1_000_000).toFixed(2)} MB`}</CardText>
+      <CardText>{`${fileSize}: ${figures(`${((file.fileSize ?? 0) / 1_000_000).toFixed(2)} MB`)}`}</CardText>
       <UnitCardButton text={openFile} onPress={() => void open()} />
     </UnitCardFrame>
   );

@@ -1,4 +1,4 @@
-import { isHtml } from '@/core/text';
+import { serverText } from '@/core/text/serverText';
 import { asFailure } from '@/net/failure';
 import { number, read, record, text } from '@/net/schema';
 import { sendCameToSessionPlaceFromQrCode } from '@/net/units';
@@ -16,10 +16,8 @@ interface CodeReply {
 const answer = record({ Status: number, Message: text });
 
 /** Old servers refuse with a text, newer ones with a record that has it. */
-function refusalText(body: unknown): string | undefined {
-  const refusal = read(text, body) ?? read(answer, body)?.Message;
-  return refusal && !isHtml(refusal) ? refusal : undefined;
-}
+const refusalText = (body: unknown): string | undefined =>
+  serverText(read(text, body) ?? read(answer, body)?.Message);
 
 /** Nobody who scans is asked for their place: it goes along where the app may know it. */
 export async function sendCode({ ActivityID, UnitID, SessionID }: SessionCode): Promise<CodeReply> {

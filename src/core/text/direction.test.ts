@@ -1,4 +1,5 @@
-import { isTurnedAround, towardsEnd, withCommas, withDashes } from './direction';
+import { clockText } from './durations';
+import { figures, isTurnedAround, towardsEnd, withCommas, withDashes } from './direction';
 
 jest.mock('@/platform/direction', () => ({ isRTL: true }));
 
@@ -7,6 +8,11 @@ test('what is joined runs from right to left, also when it begins with a foreign
   expect(withDashes(['30.11.2026', '30.12.2026'])).toBe('\u200f30.11.2026 - \u200f30.12.2026');
   expect(withCommas(['ملف', null, 'فيديو'])).toBe('\u200fملف، \u200fفيديو');
   expect(withDashes([undefined, ''])).toBe('');
+});
+
+test('figures that belong together keep their order within a text', () => {
+  expect(figures('4 / 6')).toBe('\u20664 / 6\u2069');
+  expect(clockText(725)).toBe('\u206612 : 05\u2069');
 });
 
 test.each([

@@ -11,6 +11,15 @@ export const towardsEnd = isRTL ? mark : '';
 export const isTurnedAround = (text: string): boolean =>
   isRTL && rightToLeftLetter.test(text) && !rightToLeftLetter.test(firstLetter.exec(text)![0]);
 
+/**
+ * Around figures that belong together. They are read from the left in every language, but blanks
+ * between them would turn them around in a text from right to left.
+ */
+export const [figuresBegin, figuresEnd] = isRTL ? ['\u2066', '\u2069'] : ['', ''];
+
+/** "4 / 6", "12 : 05", "2.40 MB" */
+export const figures = (text: string): string => figuresBegin + text + figuresEnd;
+
 const joined = (separator: string) => (parts: readonly (string | null | undefined)[]) => {
   // A number behind a foreign word would else belong to it.
   const text = parts.filter(Boolean).join(separator + towardsEnd);

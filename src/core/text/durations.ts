@@ -1,4 +1,5 @@
 import { language } from '../language';
+import { figures } from './direction';
 
 /** Whole hours, minutes and seconds. */
 export function momentFromSeconds(seconds: number): [number, number, number] {
@@ -10,7 +11,7 @@ export function momentFromSeconds(seconds: number): [number, number, number] {
 export function clockText(seconds: number): string {
   const [hours, ...rest] = momentFromSeconds(seconds);
   const parts = hours > 0 ? [hours, ...rest] : rest;
-  return parts.map((part) => String(part).padStart(2, '0')).join(' : ');
+  return figures(parts.map((part) => String(part).padStart(2, '0')).join(' : '));
 }
 
 /** The hours count within a day, as the servers expect. */

@@ -2,6 +2,7 @@ import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useAppSelector } from '@/core/store';
+import { figures } from '@/core/text';
 import { fontFamily, sized, Text, useThemeColors } from '@/core/ui';
 import { PartBoundary } from '@/core/ui/PartBoundary';
 import { examQuestions } from '../questions';
@@ -48,7 +49,7 @@ export function QuestionView({ exam, run, index, show }: Props) {
     <>
       <View style={styles.line}>
         <Text accessibilityRole="header" style={[styles.title, { color }]}>
-          {title} {index + 1} / {questions.length}
+          {title} {figures(`${index + 1} / ${questions.length}`)}
         </Text>
         <TopicsButton questionTopics={question.questionTopics} />
       </View>

@@ -4,7 +4,7 @@ import { unitCompletetionTypes as completion } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { useParams } from '@/core/navigation/useParams';
 import { useAppSelector } from '@/core/store';
-import { getTextFromSecond } from '@/core/text';
+import { figuresBegin, figuresEnd, getTextFromSecond } from '@/core/text';
 import { Colors, Text, useThemeColors } from '@/core/ui';
 import { HtmlPart } from '@/core/ui/HtmlPart';
 import { useHeader } from '@/core/ui/headers';
@@ -87,7 +87,13 @@ function Facts({ unit, exam, isContinue }: FactsProps) {
       <ValueRow
         icon={require('@assets/images/questionIcon.png')}
         label={numberOfQuestions}
-        value={<Used used={answered > 0 && answered} whole={questionCount} />}
+        value={
+          <>
+            {figuresBegin}
+            <Used used={answered > 0 && answered} whole={questionCount} />
+            {figuresEnd}
+          </>
+        }
       >
         {answered > 0 && <Bar share={answered / questionCount} />}
       </ValueRow>

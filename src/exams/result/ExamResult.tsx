@@ -3,6 +3,7 @@ import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { examResultQuestionTypes, examSuccessStatus } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { useParams } from '@/core/navigation/useParams';
+import { figuresBegin, figuresEnd } from '@/core/text';
 import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { PartBoundary } from '@/core/ui/PartBoundary';
@@ -77,8 +78,10 @@ function OneQuestion({ question, number, total }: QuestionProps) {
     <>
       <View style={styles.line}>
         <Text accessibilityRole="header" style={[styles.title, { color: primaryTextColor }]}>
-          {title} {number}
+          {title} {figuresBegin}
+          {number}
           <Text style={styles.total}> / {total}</Text>
+          {figuresEnd}
         </Text>
         <Text style={[styles.status, { color }]}>{text}</Text>
       </View>

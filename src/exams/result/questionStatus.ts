@@ -1,5 +1,6 @@
 import { examSuccessStatus as status } from '@/core/enumerations';
 import { language } from '@/core/language';
+import { figures } from '@/core/text';
 import { Colors } from '@/core/ui';
 import type { ExamResultQuestion } from '../records';
 
@@ -11,7 +12,7 @@ export function questionStatus(question: ExamResultQuestion): { text: string; co
   if (question.status === status.empty) return { text: language.emptyAnswer };
   if (!question.score) return { text: '' };
   const { score, outOf } = question.score;
-  const text = `${score} / ${outOf}`;
+  const text = figures(`${score} / ${outOf}`);
   if (score === 0) return { text, color: wrong };
   return { text, color: score === outOf ? right : undefined };
 }

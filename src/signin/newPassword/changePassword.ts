@@ -3,7 +3,7 @@ import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
 import { setLoginInfo } from '@/core/store/loginInfo';
-import { removeHtmlTags } from '@/core/text';
+import { serverText } from '@/core/text/serverText';
 import { keepUser, login } from '@/net/accounts';
 import { asFailure, failureText } from '@/net/failure';
 import { callRestAs } from '@/net/rest';
@@ -38,7 +38,7 @@ const renewReCaptcha = () => store.dispatch(triggerReGenerateReCaptchaToken(true
 /** What the server said of a password that it didn't take. */
 function refusalOf(reason: unknown): string | undefined {
   const { data } = asFailure(reason) as { data?: { isSuccess?: boolean; message?: string } };
-  return data?.isSuccess === false ? removeHtmlTags(data.message) : undefined;
+  return data?.isSuccess === false ? (serverText(data.message) ?? '') : undefined;
 }
 
 function tellFailure(reason: unknown, change: PasswordChange, page: PasswordPage): void {
@@ -94,7 +94,7 @@ export async function changePassword(change: PasswordChange, page: PasswordPage)
   showLoading();
   let message: string;
   try {
-    message = removeHtmlTags((await change.send()).data.message);
+    message = serverText((await change.send()).data.message) ?? '';
   } catch (reason) {
     return tellFailure(reason, change, page);
   }

@@ -8,6 +8,7 @@ import {
   TextInput,
   useThemeColors,
 } from '..';
+import { figures } from '../../text/direction';
 
 interface Props {
   value: string;
@@ -60,7 +61,7 @@ export function MultilineField({
         numberOfLines={5}
       />
       {longest !== undefined && counter !== null && (
-        <Text style={[styles.counter, isFull && styles.full]}>{counter}</Text>
+        <Text style={[styles.counter, isFull && styles.full]}>{figures(counter)}</Text>
       )}
     </View>
   );
