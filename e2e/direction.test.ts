@@ -1,8 +1,10 @@
 import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
 import { arabic } from '../src/l10n/arabic';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
-import { enterCompany, enterPassword, openPanel, tabs } from './signIn';
+import { candidate } from './candidate';
+import { button, enterCompany, enterPassword, open, openPanel, tabs } from './signIn';
 
 flow("an Arabic user's layout turns, and turns back for the next", {}, async ({ page, server }) => {
   const { companyCode, userCode, password } = server.world.findPerson('layla.haddad');
@@ -19,4 +21,37 @@ flow("an Arabic user's layout turns, and turns back for the next", {}, async ({ 
   await page.getByRole('button', { name: arabic.yes, exact: true }).tap();
   await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
   assert.equal(await page.evaluate(() => document.documentElement.dir), 'ltr');
+});
+
+/** The characters of a line as they are seen, from the left. */
+const fromTheLeft = (line: Locator) =>
+  line.evaluate((element) => {
+    const walker = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
+    const seenAt: [left: number, character: string][] = [];
+    for (let node = walker.nextNode(); node; node = walker.nextNode())
+      [...node.textContent!].forEach((character, place) => {
+        const range = document.createRange();
+        range.setStart(node, place);
+        range.setEnd(node, place + 1);
+        if (/[\d/]/.test(character)) seenAt.push([range.getBoundingClientRect().left, character]);
+      });
+    return seenAt
+      .sort(([one], [other]) => one - other)
+      .map(([, character]) => character)
+      .join('');
+  });
+
+flow('an exam in Arabic counts its questions from the left', {}, async (app) => {
+  const { page } = app;
+  const { unit } = await candidate(app, 0);
+  await open(page, 'SettingsLanguage', {});
+  const started = page.waitForEvent('load');
+  await page.getByRole('radio', { name: arabic.arabic, exact: true }).tap();
+  await started;
+  await seen(tabs(page));
+  await open(page, 'ExamDetail', { unit: unit.record });
+  await button(page, arabic.start1).tap();
+  const line = page.getByRole('heading').filter({ hasText: `${arabic.question} ` });
+  await seen(line);
+  assert.match(await fromTheLeft(line), /^1\/[2-9]/);
 });
