@@ -35,6 +35,10 @@ const welcome: ActivityRecord = {
 type Reply = Awaited<ReturnType<typeof calls.getActivity>>;
 const reply = (activity: ActivityRecord | null) =>
   ({ data: { activityList: { activity } } }) as Reply;
+const resources = (...names: string[]) => {
+  const attachments = names.map((attachmentName, id) => ({ id, attachmentName, fileType: 'pdf' }));
+  return { data: { attachments } } as Awaited<ReturnType<typeof calls.getActivityResources>>;
+};
 const registration = (isSuccess: boolean, message: string) =>
   ({ data: { isSuccess, message } }) as Awaited<ReturnType<typeof calls.registerToActivity>>;
 
@@ -60,7 +64,7 @@ beforeAll(() => registerFeatures([feature]));
 beforeEach(() => {
   jest.resetAllMocks();
   server.getActivity.mockImplementation(async () => reply(welcome));
-  server.getActivityResources.mockResolvedValue({ data: {} } as never);
+  server.getActivityResources.mockResolvedValue(resources());
   server.getCompleteAndSuccessRules.mockResolvedValue({ CompletionPart: [], SuccessionPart: [] });
   serverTime.mockResolvedValue('2026-05-04T10:00:00');
   openScreen('MainScreen');
@@ -193,6 +197,22 @@ describe('registration', () => {
     await act(() => NavigationService.navigate('Notifications'));
     await act(async () => void NavigationService.goBack());
     expect(server.getActivity).toHaveBeenLastCalledWith(31, false, null, null);
+  });
+
+  test.each([31, 1])('the resources are those of the run that it led to: %s', async (run) => {
+    server.getActivityResources.mockResolvedValue(resources('First.pdf'));
+    await visit({ activityId: 1, fromSuggested: true });
+    const button = await registerButton();
+    server.registerToActivity.mockResolvedValueOnce(registration(true, String(run)));
+    server.getActivity.mockImplementation(async (id) => reply({ ...welcome, id }));
+    server.getActivityResources.mockResolvedValue(resources('Own.pdf'));
+    fireEvent.click(button);
+    await press(language.ok);
+    await press(language.other.toUpperCase());
+    await press(language.resources);
+    await screen.findByText('Own.pdf');
+    expect(screen.queryByText('First.pdf')).toBeNull();
+    expect(server.getActivityResources).toHaveBeenLastCalledWith(run);
   });
 
   test.each([

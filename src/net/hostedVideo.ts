@@ -4,7 +4,7 @@ import { languagteLocalFromType } from '@/core/language';
 import { videoServiceAddress, videoServiceClient } from '@/core/session/switches';
 import { store } from '@/core/store';
 import { setVideoToken, type VideoToken } from '@/core/store/videoInfo';
-import { markFailure, type RequestFailure } from './failure';
+import { asFailure, markFailure, type RequestFailure } from './failure';
 import { list, needed, or, read, record, text, type RecordOf, type Schema } from './schema';
 import { readWebVtt, type Cue } from './webVtt';
 
@@ -102,10 +102,24 @@ export async function getUserSubtitles(
   return { tracks, initial: Math.max(own, 0) };
 }
 
+/** The service may have forgotten a token that is still fresh here: then another is tried, once. */
+async function getVideoInfoByToken(videoId: string): Promise<HostedVideoInfo> {
+  const base = videoServiceAddress();
+  const { token } = await handleVideoToken();
+  try {
+    return await getVideoInfo(base, token, videoId);
+  } catch (reason) {
+    const { status = 500 } = asFailure(reason).response ?? {};
+    if (status >= 500 || status === 404) throw reason;
+    // Another player may have replaced it already.
+    if (freshVideoToken()?.token === token) store.dispatch(setVideoToken(null));
+    return getVideoInfo(base, (await handleVideoToken()).token, videoId);
+  }
+}
+
 /** The video doesn't wait for its subtitles, and plays without them when they can't be read. */
 export async function getVideoInfoV2(videoId: string) {
-  const { token } = await handleVideoToken();
-  const info = await getVideoInfo(videoServiceAddress(), token, videoId);
+  const info = await getVideoInfoByToken(videoId);
   const { language } = store.getState().settings;
   const userSubtitles = getUserSubtitles(info.Subtitles, language).catch(() => undefined);
   return { ...info, userSubtitles };

@@ -102,6 +102,18 @@ describe('a new note', () => {
     await screen.findByText('4000/ 4000');
   });
 
+  test('comes into the list when it is saved after the user went back', async () => {
+    let reply = (_: typeof done) => {};
+    add.mockReturnValue(new Promise((resolve) => (reply = resolve)));
+    fireEvent.change(await field(), { target: { value: 'Gate' } });
+    await press(language.save);
+    await act(async () => void NavigationService.goBack());
+    await screen.findByText(language.noteHaventYet!);
+    answer(note(1, 'Gate'));
+    await act(async () => reply(done));
+    await screen.findByText('Gate');
+  });
+
   test('is sent once, and stays in the field when it is refused', async () => {
     let reply = (_: typeof done | typeof refused) => {};
     add.mockReturnValue(new Promise((resolve) => (reply = resolve)));

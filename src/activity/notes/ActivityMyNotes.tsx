@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { language, useLanguage } from '@/core/language';
 import { hide, modals, show } from '@/core/modal';
@@ -19,7 +19,7 @@ import {
   type ContentNote,
 } from '@/net/contentNotes';
 import { NoteBox } from './NoteBox';
-import { unitForNotes, withUnitNames, type ShownNote } from './notes';
+import { notesChanged, unitForNotes, withUnitNames, type ShownNote } from './notes';
 
 /** What the user has noted on the units of an activity. */
 export default function ActivityMyNotes() {
@@ -41,6 +41,7 @@ export default function ActivityMyNotes() {
   );
   const { refresh, busy, items } = pages;
   useFocusEffect(useCallback(() => void refresh(), [refresh]));
+  useEffect(() => notesChanged.subscribe(() => void refresh()), [refresh]);
 
   const unit = unitForNotes(selectedUnitsForNotes, allUnits);
   const about = { ActivityID: unit?.activity ?? activity.id, UserID: userID };
@@ -64,7 +65,7 @@ export default function ActivityMyNotes() {
       clearFocusedNote();
       const { isSuccess } = await deleteActivityContentNote(userID, NoteID);
       if (!isSuccess) store.dispatch(show(modals.error, { text: language.unexpectedError }));
-      await refresh();
+      notesChanged.tell();
     };
     setFocusedId(NoteID);
     store.dispatch(

@@ -9,6 +9,7 @@ import { actuatedNormalize, designWidth, useThemeColors } from '@/core/ui';
 import { MultilineField } from '@/core/ui/form/MultilineField';
 import { HeaderTextButton, useHeader } from '@/core/ui/headers';
 import { addActivityContentNote, editActivityContentNote } from '@/net/contentNotes';
+import { notesChanged } from './notes';
 import { useLeave } from '@/core/navigation/useLeave';
 
 const longest = 4000;
@@ -18,7 +19,7 @@ export default function NoteAddAndEdit() {
   const { isNew, NoteID, Note, ...about } = useParams('NoteAddAndEdit');
   const { addNewNote, fix, save, noteAdd, blankNoteWarning, unexpectedError } = useLanguage();
   const { backgroundColor, secondGray } = useThemeColors();
-  const { leave } = useLeave();
+  const { isHere, leave } = useLeave();
   const [text, setText] = useState(Note);
   const [isSaving, setSaving] = useState(false);
   useHeldScreen(text !== Note);
@@ -31,8 +32,10 @@ export default function NoteAddAndEdit() {
       ? addActivityContentNote(note)
       : editActivityContentNote({ ...note, NoteID }));
     setSaving(false);
-    if (isSuccess) leave();
-    else store.dispatch(show(modals.error, { text: unexpectedError }));
+    if (!isSuccess) store.dispatch(show(modals.error, { text: unexpectedError }));
+    else if (isHere()) leave();
+    // The user went back to the notes before this one was among them.
+    else notesChanged.tell();
   }
 
   useHeader({

@@ -1,7 +1,11 @@
 import { unitType } from '@/core/enumerations';
+import { createListeners } from '@/core/listeners';
 import { writtenDate } from '@/core/rules';
 import type { ContentNote } from '@/net/contentNotes';
 import type { UnitRecord } from '@/net/records';
+
+/** The server has them otherwise than a list may show them. */
+export const notesChanged = createListeners();
 
 const withoutNotes: readonly number[] = [unitType.exam, unitType.task];
 

@@ -5,8 +5,7 @@ import { NavigationService } from '@/core/navigation';
 import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import { getHiddenSurveysQueryString } from '@/core/session/hiddenSurveys';
 import { store } from '@/core/store';
-import { getActivityResources } from '@/net/activities';
-import type { AttachmentRecord, UnitRecord } from '@/net/records';
+import type { UnitRecord } from '@/net/records';
 import type { ActivityScreen } from './context';
 import { toggleFavourite } from './favourite';
 import { firstLoad } from './firstLoad';
@@ -44,8 +43,6 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
   };
   const play = useSequentialPlay({ units, selection, leaveFullscreen });
   const completion = useCompletion({ selected: selection.unit, play, isHere });
-  /** None until they have been asked for. */
-  const [resources, setResources] = useState<AttachmentRecord[] | null>(null);
   const [reloads, setReloads] = useState(0);
   const [unitIsLoading, setUnitIsLoading] = useState(false);
   /** A registration can lead to another activity than the one that was opened. */
@@ -102,8 +99,6 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     if (cameFromQrScreen && showSuccessModal) store.dispatch(show(modals.participationSuccess, {}));
     const { opened } = completion;
     if (opened.current) openSurvey(opened.current);
-    const files = await getActivityResources(openedId).catch(() => null);
-    setResources(files?.data.attachments ?? []);
   }
 
   const screen = useStable<ActivityScreen>({
@@ -155,7 +150,6 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     loaded: isLoaded ? activity : null,
     selection,
     slot: { ...slot, video: { ...slot.video, ...play.video } },
-    resources,
     isBusy: reloads > 0 || unitIsLoading,
   };
 }

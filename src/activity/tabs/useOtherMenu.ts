@@ -4,6 +4,8 @@ import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { areNotesOpen } from '@/core/session/switches';
 import { useSwitch } from '@/core/session/useSwitch';
+import { useLoad } from '@/core/ui/useLoad';
+import { getActivityResources } from '@/net/activities';
 import type { ActivityRecord, AttachmentRecord, UnitRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { markAsCongratulated } from '../completion/congratulated';
@@ -12,14 +14,23 @@ import { otherMenuRows, type OtherMenuRow } from './otherMenu';
 interface Options {
   /** None until the server has sent it. */
   loaded: ActivityRecord | null;
-  /** None until they have been asked for. */
-  resources: AttachmentRecord[] | null;
   units: UnitRecord[];
   selection: { chosen: UnitRecord[] };
 }
 
+/** None until they have been asked for. A registration can lead to another run, with its own. */
+function useResources(activity: ActivityRecord | null): AttachmentRecord[] | null {
+  const { load } = useLoad(
+    async () => activity && (await getActivityResources(activity.id)).data.attachments,
+    activity ? `${activity.id}/${activity.isRegistered}` : '',
+  );
+  if (load.state === 'failed') return [];
+  return load.state === 'ready' ? load.value : null;
+}
+
 /** The extras of the activity. Their tab, once there, stays. */
-export function useOtherMenu({ loaded, resources, units, selection }: Options) {
+export function useOtherMenu({ loaded, units, selection }: Options) {
+  const resources = useResources(loaded);
   const notesAreOpen = useSwitch(areNotesOpen);
   const [isOffered, setOffered] = useState(false);
   const [selected, setSelected] = useState<OtherMenuRow | null>(null);

@@ -10,7 +10,8 @@ export interface VideoInfoState {
   videoTokenInfo: VideoToken | null;
 }
 
-export const setVideoToken = (data: VideoToken) => ({ type: 'SET_VIDEO_TOKEN', data }) as const;
+export const setVideoToken = (data: VideoToken | null) =>
+  ({ type: 'SET_VIDEO_TOKEN', data }) as const;
 
 export const videoInfo = sliceReducer<VideoInfoState, ReturnType<typeof setVideoToken>>(
   { videoTokenInfo: null },

@@ -18,15 +18,17 @@ export interface FormState {
 
 type Rules = readonly ConnectionRule[];
 
+/** An option that is no longer offered is no answer. */
 export function storedAnswers(
   questions: readonly SurveyQuestion[],
   { userOptionAnswers, userCommentAnswers }: Omit<SurveyRecord, 'survey'>,
 ): FormAnswer[] {
-  return questions.map(({ questionNo }) => ({
+  return questions.map(({ questionNo, answers }) => ({
     questionNo,
     selectedOptions: userOptionAnswers
       .filter(({ id }) => id === questionNo)
-      .map(({ opitonCode }) => opitonCode),
+      .map(({ opitonCode }) => opitonCode)
+      .filter((chosen) => answers.some(({ optionCode }) => optionCode === chosen)),
     userComment: userCommentAnswers.findLast(({ id }) => id === questionNo)?.comment ?? '',
   }));
 }

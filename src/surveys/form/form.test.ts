@@ -203,11 +203,11 @@ test('a change leaves the other answers, and what is shown, as they are', () => 
   expect(form.isShown()).toBe(shown);
 });
 
-test('stored answers come back, in every copy, but not where the question is hidden', () => {
+test('stored answers come back, in every copy, but not what is hidden or no longer offered', () => {
   const form = openForm({
     questions: [...question(1, { ...group('Room', 7), ...every }), ...question(2)],
     activityUnit: { sessions },
-    userOptionAnswers: [1, 2].map((opitonCode) => ({ id: 1, opitonCode })),
+    userOptionAnswers: [1, 2, 99].map((opitonCode) => ({ id: 1, opitonCode })),
     userCommentAnswers: ['old', 'new'].flatMap((comment) => [
       { id: 1, comment },
       { id: 2, comment },

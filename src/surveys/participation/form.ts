@@ -49,11 +49,15 @@ function stayFrom(start?: string, end?: string): StayDates {
 export const activityDates = (survey: BudgetSurvey): StayDates =>
   stayFrom(survey.activityStartDate, survey.activityEndDate);
 
+/** What can no longer be chosen is no answer, unless there is nothing else to choose. */
+const stillOffered = (id: number, choices: readonly { id: number }[]): number =>
+  !choices.length || choices.some((choice) => choice.id === id) ? id : none;
+
 export const formOf = (survey: BudgetSurvey): ParticipationForm => ({
   isSelected: survey.attendance,
-  city: survey.city,
+  city: stillOffered(survey.city, survey.cities),
   isSelectedAccommodation: survey.accommodation,
-  isSelectedSubAccomodation: survey.facility,
+  isSelectedSubAccomodation: stillOffered(survey.facility, survey.facilities),
   ...stayFrom(survey.accDateSelection?.startDate, survey.accDateSelection?.endDate),
   placeholder: [],
   failAll: false,

@@ -110,6 +110,16 @@ test('what has nothing to choose from holds nobody up', () => {
   expect(buttonCondition(empty, answered('AHD'))).toEqual({ canFinish: true, count: 3 });
 });
 
+test('a stored city or facility that is no longer offered has to be chosen again', () => {
+  const stored = { ...survey, attendance: yes, accommodation: yes, city: 35, facility: 8 };
+  const asked = { ...stored, accDateSelectionConfirmation: false };
+  expect(buttonCondition(asked, formOf(asked)).canFinish).toBe(true);
+  for (const gone of [{ city: 36 }, { facility: 9 }])
+    expect(buttonCondition(asked, formOf({ ...asked, ...gone })).canFinish).toBe(false);
+  const unasked = { ...asked, cities: [], facilities: [] };
+  expect(answerOf(formOf(unasked), unasked)).toMatchObject({ city: 35, facility: 8 });
+});
+
 test('who stays away leaves no other answer behind', () => {
   expect(answerOf(attend(answered('ACHPD'), no), survey)).toEqual({
     activityID: 1003,
