@@ -1,5 +1,5 @@
 export { AuthorLine } from './AuthorLine';
-export { wallMediaOf } from './comments/mediaOf';
+export { isPicture, wallMediaOf } from './comments/mediaOf';
 export { isOwn, openCommentMenu } from './comments/openCommentMenu';
 export { complain } from './complain';
 export { writtenDialogs } from './dialogs';
@@ -13,4 +13,5 @@ export { useCommentReaction, useReaction } from './reactions/useReaction';
 export { RichText } from './text/RichText';
 export { bodyLineHeight, bodySize, ShowMoreText } from './text/ShowMoreText';
 export type { WriterParams } from './write/params';
+export { storePlainBody } from './write/storedText';
 export { WritePrompt } from './WritePrompt';

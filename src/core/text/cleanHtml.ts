@@ -1,5 +1,9 @@
 import sanitizeHtml, { type Attributes, type Tag } from 'sanitize-html';
 import { outsideSchemes } from '../links/openOutside';
+import { encodeLooseMarks } from './knownTags';
+
+/** Whoever draws the text goes into each element from the one around it, and has to come back. */
+const deepest = 32;
 
 const playerHosts = ['www.youtube.com', 'youtube.com', 'youtu.be'];
 
@@ -32,11 +36,12 @@ function plainAttributes(tagName: string, attribs: Attributes): Tag {
 
 /**
  * Leaves of an HTML text what can only be looked at: no script, handler, form or style sheet, and
- * only links that the app would open. Embedded players keep their address in `data-src`, for
- * whoever draws the text to give them a frame.
+ * only links that the app would open. What is no tag stays as text. Embedded players keep their
+ * address in `data-src`, for whoever draws the text to give them a frame.
  */
 export function cleanHtml(html: string, portalHost = ''): string {
-  return sanitizeHtml(html, {
+  return sanitizeHtml(encodeLooseMarks(html), {
+    nestingLimit: deepest,
     allowedTags: [
       ...sanitizeHtml.defaults.allowedTags,
       'audio',
@@ -52,7 +57,7 @@ export function cleanHtml(html: string, portalHost = ''): string {
       'tt',
       'video',
     ],
-    nonTextTags: ['noscript', 'option', 'script', 'select', 'style', 'textarea', 'title'],
+    nonTextTags: ['noscript', 'option', 'script', 'select', 'style', 'svg', 'textarea', 'title'],
     allowedAttributes: {
       '*': ['align', 'bgcolor', 'data-blank', 'dir', 'height', 'lang', 'style', 'title'],
       a: ['href'],

@@ -10,7 +10,7 @@ const tables: [(text: string) => unknown, [string, unknown][]][] = [
     [
       ['', ''],
       ['a<BR />b<p\nclass="x">c</p>', 'a\nbc'],
-      ['1 < 2, <b>3</b> < 4', '1 3 < 4'],
+      ['1 < 2, <b>3</b> < 4, List<String><!-- x -->', '1 < 2, 3 < 4, List<String>'],
     ],
   ],
   [

@@ -1,12 +1,8 @@
 import { editionConfig } from '../edition';
+import { withoutTags } from './knownTags';
 
-export function removeHtmlTags(text?: string | null): string {
-  if (!text) return '';
-  // A "<" that nothing closes is text; looking no further than the last ">" keeps this linear.
-  const end = text.lastIndexOf('>') + 1;
-  const tagged = text.slice(0, end).replace(/<br \/>/gi, '\n');
-  return tagged.replace(/<[^>]*>/g, '') + text.slice(end);
-}
+export const removeHtmlTags = (text?: string | null): string =>
+  withoutTags((text ?? '').replace(/<br\s*\/?>/gi, '\n'));
 
 const tagOrEntity = /<[a-z]+[0-9]?(?:\s+[^\s=<>"'/]+=(?:"[^"]*"|'[^']*'))*\s*\/?>|&#?[a-z0-9_]+;/i;
 export const isHtml = (text: string): boolean => tagOrEntity.test(text);

@@ -4,11 +4,13 @@ import {
   StyleSheet,
   View,
   type FlatListProps,
+  type ListRenderItemInfo,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
 import { Failure } from './Failure';
 import { Loading } from './Loading';
+import { PartBoundary } from './PartBoundary';
 import { PullToRefresh } from './PullToRefresh';
 import { actuatedNormalize } from './sizes';
 import { Spinner } from './Spinner';
@@ -22,6 +24,7 @@ type Pages<T> = Pick<
 export interface PagedListProps<T> extends Omit<
   FlatListProps<T>,
   | 'data'
+  | 'renderItem'
   | 'refreshControl'
   | 'onEndReached'
   | 'ListEmptyComponent'
@@ -30,6 +33,7 @@ export interface PagedListProps<T> extends Omit<
 > {
   ref?: Ref<FlatList<T>>;
   pages: Pages<T>;
+  renderItem: (row: ListRenderItemInfo<T>) => ReactElement | null;
   /** Stands in the place of the items when there are none. */
   empty: ReactElement;
 }
@@ -38,7 +42,7 @@ export interface PagedListProps<T> extends Omit<
 const endThreshold = 0.5;
 
 /** A list from the server: its pages, the wait for them, and what went wrong. */
-export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
+export function PagedList<T>({ pages, empty, renderItem, ...list }: PagedListProps<T>) {
   const { items, busy, failure, refresh, loadMore } = pages;
 
   const instead =
@@ -76,6 +80,11 @@ export function PagedList<T>({ pages, empty, ...list }: PagedListProps<T>) {
       key={items ? 'items' : 'wait'}
       {...list}
       data={items ?? []}
+      renderItem={(row) => (
+        <PartBoundary small data={row.item}>
+          {renderItem(row)}
+        </PartBoundary>
+      )}
       contentContainerStyle={[styles.content, list.contentContainerStyle]}
       refreshControl={
         <PullToRefresh

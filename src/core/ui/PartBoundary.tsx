@@ -10,6 +10,8 @@ interface Props {
   /** What is shown: other data may not break it. */
   data?: unknown;
   onFail?: () => void;
+  /** Stands among others, and takes only the room that it needs. */
+  small?: boolean;
   children: ReactNode;
 }
 
@@ -32,16 +34,20 @@ export class PartBoundary extends Component<Props, { failed: boolean }> {
   };
 
   override render() {
-    return this.state.failed ? <Failed retry={this.retry} /> : this.props.children;
+    return this.state.failed ? (
+      <Failed retry={this.retry} small={this.props.small} />
+    ) : (
+      this.props.children
+    );
   }
 }
 
-function Failed({ retry }: { retry: () => void }) {
+function Failed({ retry, small }: { retry: () => void; small?: boolean }) {
   const { unexpectedError } = useLanguage();
   const { backgroundColor } = useThemeColors();
   return (
-    <View style={[styles.failed, { backgroundColor }]}>
-      <FailureView text={unexpectedError} retry={retry} />
+    <View style={[!small && styles.failed, { backgroundColor }]}>
+      <FailureView text={unexpectedError} retry={retry} small={small} />
     </View>
   );
 }

@@ -10,6 +10,7 @@ import {
   useThemeColors,
   windowWidth,
 } from '@/core/ui';
+import { PartBoundary } from '@/core/ui/PartBoundary';
 import type { ThreadComment } from '@/net/records';
 import { AuthorLine } from '../AuthorLine';
 import { PostMedia } from '../media/PostMedia';
@@ -87,7 +88,9 @@ function Answers({ item: { subcomments = [] }, ...others }: Props) {
   return (
     <>
       {subcomments.slice(0, showsAll ? undefined : 1).map((answer) => (
-        <CommentItem key={answer.id} item={answer} {...others} />
+        <PartBoundary small key={answer.id} data={answer}>
+          <CommentItem item={answer} {...others} />
+        </PartBoundary>
       ))}
       {hidden > 0 && (
         <Touchable hitSlop={8} onPress={() => setShowsAll(true)} style={styles.more}>

@@ -78,10 +78,11 @@ test('those on a task are neither liked nor answered', async () => {
 });
 
 test('a plain text is edited as it was typed', async () => {
-  withComments(comment(1, { commentBody: 'a < b, c > d & e', userCanEdit: true }));
+  const text = 'a < b, c > d & e &lt; @[1#2#Eli#u#3]';
+  withComments(comment(1, { commentBody: text, userCanEdit: true }));
   openComments();
-  await screen.findByText('a < b, c > d & e');
+  await screen.findByText(text);
   menu(0);
   press(language.fix);
-  expect((await screen.findByRole<HTMLTextAreaElement>('textbox')).value).toBe('a < b, c > d & e');
+  expect((await screen.findByRole<HTMLTextAreaElement>('textbox')).value).toBe(text);
 });

@@ -1,4 +1,3 @@
-import { escapeText } from 'entities';
 import { useEffect, useMemo } from 'react';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
@@ -10,6 +9,7 @@ import { usePages } from '@/core/ui/usePages';
 import { deleteComment, getComment } from '@/net/comments';
 import type { ThreadComment } from '@/net/records';
 import type { Draft } from '../write/params';
+import { asStored } from '../write/storedText';
 import { mediaOf } from './mediaOf';
 import type { CommentsParams } from './params';
 import { converToReasonableJson, withoutComment } from './threads';
@@ -52,7 +52,7 @@ export function useComments({ item, forActivity, isTask, userUnitID }: CommentsP
         const { pictures, file, videoEmbed } = mediaOf(comment);
         const { id: postId, hasHTMLContent } = comment;
         // The writer reads HTML: a plain "<" would end the text there.
-        const commentBody = hasHTMLContent ? comment.commentBody : escapeText(comment.commentBody);
+        const commentBody = hasHTMLContent ? comment.commentBody : asStored(comment.commentBody);
         write(false, { postId, commentBody, images: pictures, file, video: videoEmbed || null });
       },
       async onPressDeleteComment(comment: ThreadComment) {

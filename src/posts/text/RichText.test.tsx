@@ -42,8 +42,18 @@ test.each([
   ['plain', 'R &amp; D\n\n1 &lt; 2 ', ['R & D', '1 < 2']],
   ['plain', mention(1), [mention(1)]],
   ['plain', '&lt;script&gt;alert(1)&lt;/script&gt;a', ['a']],
+  ['plain', 'Map<K, V>, &lt;ali@x.com&gt;', ['Map<K, V>, <ali@x.com>']],
 ] as const)('a text stored as %s %j', (form, text, lines) => {
   expect(linesOf(text, form)).toEqual(lines);
+});
+
+test.each(['<div>', '<b>'])('1,500 times %s around a text are drawn', (tag) => {
+  const { container } = drawPart(<RichText form="html" text={`${tag.repeat(1500)}deep`} />);
+  expect(container.textContent).toBe('deep');
+});
+
+test('a plain text full of blanks keeps nobody waiting', () => {
+  expect(linesOf(`a${' '.repeat(300_000)}b`, 'plain')).toEqual(['a b']);
 });
 
 test('hostile HTML runs nothing, covers nothing and makes no mention of its own', () => {

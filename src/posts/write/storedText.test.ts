@@ -1,5 +1,5 @@
 import type { MentionItem } from './mentionItem';
-import { handleBodyMentions, readStoredText } from './storedText';
+import { handleBodyMentions, readStoredText, storePlainBody } from './storedText';
 
 const mention = (label: string, position: number, id = '34'): MentionItem => ({
   ...{ label, position, id },
@@ -40,4 +40,12 @@ test.each([
   ['<p>K&ouml;ln &amp; &lt;b&gt;</p>', 'Köln & <b>'],
 ])('%j from elsewhere is edited as %j', (stored, text) => {
   expect(readStoredText(stored)).toEqual({ text, items: [] });
+});
+
+test.each([
+  ['1 < 2 > 0 & List<String>', '1 < 2 > 0 & List<String>'],
+  ['1 &lt; 2 &gt; 0 &amp; a\nb', '1 < 2 > 0 & a\nb'],
+  ['@[1#2#Eli#u#3]', '@[1#2#Eli#u#3]'],
+])('the plain text %j is edited as it is read', (stored, text) => {
+  expect(readStoredText(storePlainBody(stored))).toEqual({ text, items: [] });
 });

@@ -1,4 +1,4 @@
-import { decodeHTML, escapeText } from 'entities';
+import { decodeHTML, decodeXML, escapeText } from 'entities';
 import { removeHtmlTags } from '@/core/text';
 import { mapMentions } from '../text/mentionMarkup';
 import { endOf, standsIn, type MentionedText, type MentionItem } from './mentionItem';
@@ -6,13 +6,19 @@ import { endOf, standsIn, type MentionedText, type MentionItem } from './mention
 /** Nobody sees it; it keeps a typed text that looks like a stored mention from being read as one. */
 const joiner = '\u2060';
 
-const store = (typed: string) => escapeText(typed.replace(/@\[(?=\d)/g, `@${joiner}[`));
+const withoutMentions = (text: string) => text.replace(/@\[(?=\d)/g, `@${joiner}[`);
+
+/** A text that is shown letter by letter, as part of one that holds marks. */
+export const asStored = (typed: string): string => escapeText(withoutMentions(typed));
+/** The same for a plain text of a wall, whose marks may be encoded. */
+export const storePlainBody = (body: string): string => withoutMentions(decodeXML(body));
+
 const read = (stored: string) => decodeHTML(removeHtmlTags(stored)).replaceAll(`@${joiner}[`, '@[');
 
 function mentionTag({ type, referenceID, label, uuid, id }: MentionItem): string {
   // Readers would take these for the end of the name.
   const name = label.slice(1).replace(/[#\]]/g, '');
-  return name ? `@[${type}#${referenceID}#${escapeText(name)}#${uuid}#${id}]` : store(label);
+  return name ? `@[${type}#${referenceID}#${escapeText(name)}#${uuid}#${id}]` : asStored(label);
 }
 
 /** The text as the server keeps it: one paragraph with the marks of the mentions. */
@@ -21,10 +27,10 @@ export function handleBodyMentions(text: string, items: readonly MentionItem[]):
   let stored = '';
   for (const item of items) {
     if (item.position < end || !standsIn(text, item)) continue;
-    stored += store(text.slice(end, item.position)) + mentionTag(item);
+    stored += asStored(text.slice(end, item.position)) + mentionTag(item);
     end = endOf(item);
   }
-  return `<p>${stored}${store(text.slice(end))}</p>`;
+  return `<p>${stored}${asStored(text.slice(end))}</p>`;
 }
 
 const lineBreaks = /<div id="custom-br(?:-space)?"><\/div>|<br\s*\/?>/gi;

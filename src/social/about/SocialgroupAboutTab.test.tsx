@@ -16,12 +16,13 @@ test.each([
 test('a closed group says so, and when it began; encoded markup runs nothing', async () => {
   drawPart(
     <SocialgroupAboutTab
-      explanation="&lt;b&gt;We walk.&lt;/b&gt;&lt;script&gt;window.hacked = 1&lt;/script&gt;"
+      explanation="&lt;b&gt;We walk.&lt;/b&gt; &lt;ali@x.com&gt;&lt;script&gt;window.hacked = 1&lt;/script&gt;"
       createdOn="2026-03-05T10:00:00"
       isPublic={false}
     />,
   );
   await screen.findByText('We walk.');
+  screen.getByText(/<ali@x.com>/);
   screen.getByText(language.lockedGroup);
   screen.getByText(/05 March 2026/);
   expect(document.body.innerHTML).not.toContain('hacked');

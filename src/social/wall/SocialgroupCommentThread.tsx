@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { windowWidth } from '@/core/ui';
+import { PartBoundary } from '@/core/ui/PartBoundary';
 import type { SocialgroupDetail, WallComment, WallPost } from '@/net/records';
 import { FoldingLabel } from './FoldingLabel';
 import { SocialgroupComment } from './SocialgroupComment';
@@ -41,13 +42,14 @@ export function SocialgroupCommentThread({ item, post, ...others }: Props) {
       {isOpen && answers && (
         <View style={styles.answers}>
           {answers.toReversed().map((one) => (
-            <SocialgroupComment
-              {...others}
-              key={one.id}
-              item={one}
-              parent={{ parentId: item.id, objectId: item.objectID }}
-              width={width - indent}
-            />
+            <PartBoundary small key={one.id} data={one}>
+              <SocialgroupComment
+                {...others}
+                item={one}
+                parent={{ parentId: item.id, objectId: item.objectID }}
+                width={width - indent}
+              />
+            </PartBoundary>
           ))}
         </View>
       )}

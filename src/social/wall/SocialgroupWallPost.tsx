@@ -5,6 +5,7 @@ import { hide, modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { fontFamily, Text, useThemeColors } from '@/core/ui';
+import { PartBoundary } from '@/core/ui/PartBoundary';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import { AuthorLine, complain, isOwn, PostMedia, useHostedVideo } from '@/posts';
 import { FoldingLabel } from './FoldingLabel';
@@ -123,7 +124,9 @@ function Comments({ item: post, ...others }: Props) {
       {isOpen && (
         <View style={[styles.comments, { backgroundColor }]}>
           {comments.toReversed().map((comment) => (
-            <SocialgroupCommentThread key={comment.id} item={comment} post={post} {...others} />
+            <PartBoundary small key={comment.id} data={comment}>
+              <SocialgroupCommentThread item={comment} post={post} {...others} />
+            </PartBoundary>
           ))}
         </View>
       )}

@@ -1,8 +1,8 @@
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import type { SocialgroupDetail, WallComment, WallPost } from '@/net/records';
-import { wallMediaOf, type WriterParams } from '@/posts';
-import { filesOf } from './postFiles';
+import { storePlainBody, wallMediaOf, type WriterParams } from '@/posts';
+import { draftFilesOf } from './postFiles';
 
 type Draft = WriterParams['data'];
 type Own = Pick<WriterParams, 'headerTitle' | 'postHierarchy' | 'data'> & { isNew?: boolean };
@@ -19,6 +19,9 @@ function open(group: SocialgroupDetail, onRefresh: () => void, own: Own): void {
   void NavigationService.navigate('PostOrCommentWrite', { postOrCommentWriteParams });
 }
 
+/** The writer reads HTML. */
+const bodyOf = (stored = '', isHtml = false) => (isHtml ? stored : storePlainBody(stored));
+
 /** For a new post, or to change one. */
 export function writePost(group: SocialgroupDetail, onRefresh: () => void, post?: WallPost): void {
   open(group, onRefresh, {
@@ -28,9 +31,9 @@ export function writePost(group: SocialgroupDetail, onRefresh: () => void, post?
     data: post
       ? {
           postId: post.Id,
-          commentBody: post.Description,
+          commentBody: bodyOf(post.Description, post.HasHTMLContent),
           video: post.WallPostEmbedCode || undefined,
-          ...filesOf(post),
+          ...draftFilesOf(post),
         }
       : { images: [] },
   });
@@ -69,7 +72,7 @@ export function editComment(
     isNew: false,
     data: {
       postId: comment.id,
-      commentBody: comment.commentBody,
+      commentBody: bodyOf(comment.commentBody, comment.hasHTMLContent),
       ...parent,
       images: pictures,
       file,
