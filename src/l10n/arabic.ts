@@ -61,7 +61,7 @@ export const arabic: CatalogOf<'arabic'> = {
   examContinue: 'متابعة',
   expireErrorExist:
     'حدث خطأ أثناء التحقق من ترخيص الدورة. يُرجى التواصل مع مسؤول التدريب في مؤسستك.',
-  failed: 'لم تنجح',
+  failed: 'محاولة غير ناجحة',
   failedShort: 'لم تنجح',
   filter: 'تصفية',
   filterCategories: {

@@ -58,7 +58,7 @@ export const chinese: CatalogOf<'chinese'> = {
   exam: '考试',
   examContinue: '继续',
   expireErrorExist: '检查课程许可时出错。请联系贵公司的培训管理员。',
-  failed: '未通过',
+  failed: '未成功',
   failedShort: '未通过',
   filter: '筛选',
   filterCategories: {

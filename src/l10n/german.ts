@@ -62,7 +62,7 @@ export const german: CatalogOf<'german'> = {
   examContinue: 'Fortsetzen',
   expireErrorExist:
     'Bei der Lizenzprüfung des Kurses ist ein Fehler aufgetreten. Bitte wenden Sie sich an die Schulungsadministration Ihres Unternehmens.',
-  failed: 'Nicht bestanden',
+  failed: 'Nicht erfolgreich',
   failedShort: 'Nicht bestanden',
   filter: 'Filtern',
   filterCategories: {

@@ -62,7 +62,7 @@ export const italian: CatalogOf<'italian'> = {
   examContinue: 'Continua',
   expireErrorExist:
     'Si è verificato un errore durante la verifica della licenza del corso. Contatta il responsabile della formazione della tua azienda.',
-  failed: 'Non superato',
+  failed: 'Esito negativo',
   failedShort: 'Non superato',
   filter: 'Filtra',
   filterCategories: {

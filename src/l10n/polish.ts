@@ -62,7 +62,7 @@ export const polish: CatalogOf<'polish'> = {
   examContinue: 'Kontynuuj',
   expireErrorExist:
     'Wystąpił błąd podczas sprawdzania licencji kursu. Skontaktuj się z administratorem szkoleń w swojej firmie.',
-  failed: 'Nie zaliczono',
+  failed: 'Niepowodzenie',
   failedShort: 'Nie zaliczono',
   filter: 'Filtruj',
   filterCategories: {

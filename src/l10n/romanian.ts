@@ -62,7 +62,7 @@ export const romanian: CatalogOf<'romanian'> & UnshownTexts = {
   examContinue: 'Continuă',
   expireErrorExist:
     'A apărut o eroare la verificarea licenței cursului. Contactați responsabilul de formare din compania dvs.',
-  failed: 'Nu ați promovat',
+  failed: 'Fără succes',
   failedShort: 'Nepromovat',
   filter: 'Filtrează',
   filterCategories: {

@@ -129,7 +129,7 @@ export const slovenian: CatalogOf<'slovenian'> = {
   pointToPass: 'Prehodni rezultat',
   question: 'Vprašanje',
   readMore: 'Preberi več',
-  recent: 'Zadnja iskanja',
+  recent: 'Zgodovina',
   recommend: 'Priporoči',
   recommends: 'Priporočila',
   register: 'Vpiši se',

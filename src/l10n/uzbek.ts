@@ -62,7 +62,7 @@ export const uzbek: CatalogOf<'uzbek'> & UnshownTexts = {
   examContinue: 'Davom etish',
   expireErrorExist:
     'Kurs litsenziyasini tekshirishda xato yuz berdi. Iltimos, kompaniyangizning taʼlim administratoriga murojaat qiling.',
-  failed: 'Oʻta olmadingiz',
+  failed: 'Muvaffaqiyatsiz',
   failedShort: 'Oʻta olmadingiz',
   filter: 'Filtrlash',
   filterCategories: {

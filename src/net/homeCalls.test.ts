@@ -171,12 +171,15 @@ test('what nothing can be seen of or opened by is left out', async () => {
   ]);
 });
 
-test('without a network the home lists say so, removing many is silent, the rest rejects', async () => {
+test('without a network the home lists say so, removals reject', async () => {
   bodies = {};
   for (const [call] of homeCalls)
     expect(await call()).toMatchObject({ isSuccess: false, error: { noInternet: true } });
-  expect(await recommendations.multipleRecommendedRemove([7])).toBeUndefined();
-  await expect(recommendations.removeRecommended(7)).rejects.toMatchObject({ noInternet: true });
+  for (const removal of [
+    recommendations.multipleRecommendedRemove([7]),
+    recommendations.removeRecommended(7),
+  ])
+    await expect(removal).rejects.toMatchObject({ noInternet: true });
 });
 
 describe('in the course search of the catalogue', () => {

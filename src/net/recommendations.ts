@@ -69,7 +69,6 @@ export const removeRecommended = (recommendId: number, isMyRecommendations = fal
     ),
   );
 
-/** Brings nothing when it failed. */
 export const multipleRecommendedRemove = (recommendIds: readonly number[]) =>
   dataOf(
     restApi.put<unknown>(
@@ -80,7 +79,7 @@ export const multipleRecommendedRemove = (recommendIds: readonly number[]) =>
       recommendIds,
       shortVersion2,
     ),
-  ).catch(() => undefined);
+  );
 
 const target = record({
   id: needed(number),

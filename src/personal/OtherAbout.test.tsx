@@ -19,12 +19,14 @@ test('texts that cannot be loaded leave a way into the app', async () => {
 });
 
 test('texts are drawn as far as the server has them, and only the arrow leads back', async () => {
-  fakeServers({ '/system/GetTextTemplates': '[null,{"id":227,"text":"Welcome"},{"id":228}]' });
+  fakeServers({
+    '/system/GetTextTemplates': '[null,{"id":227,"text":"Safety &amp; you"},{"id":228}]',
+  });
   store.dispatch(setTextTemplates([{ id: 227, text: 'Old' }]));
   openScreen('OtherAbout');
-  await screen.findByText('Welcome');
+  await screen.findByText('Safety & you');
   fireEvent.keyDown(window, { key: 'Escape' });
-  screen.getByText('Welcome');
+  screen.getByText('Safety & you');
   fireEvent.click(screen.getByLabelText(language.back));
   await screen.findByText('MainScreen');
 });

@@ -13,7 +13,7 @@ import { getTextByIdFromTemplates } from '@/core/session/switches';
 import { getImageBaseUrl } from '@/core/session/webBase';
 import { store, useAppSelector } from '@/core/store';
 import { setRestartedState, setTextTemplates } from '@/core/store/settings';
-import { removeHtmlTags } from '@/core/text';
+import { htmlWords } from '@/core/text/htmlWords';
 import {
   actuatedNormalize,
   designWidth,
@@ -71,10 +71,10 @@ function About() {
   return (
     <ScrollView contentContainerStyle={styles.column}>
       <Text accessibilityRole="header" style={[styles.title, { color }]}>
-        {removeHtmlTags(getTextByIdFromTemplates(templates, 227))}
+        {htmlWords(getTextByIdFromTemplates(templates, 227))}
       </Text>
       <Text style={[styles.text, { color }]}>
-        {removeHtmlTags(getTextByIdFromTemplates(templates, 228))}
+        {htmlWords(getTextByIdFromTemplates(templates, 228))}
       </Text>
       <Image
         source={hasOwnLogo ? { uri: getLogo() } : splash}

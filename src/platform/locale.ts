@@ -8,3 +8,6 @@ export function deviceLanguageCode(): string | null {
   const code = getLocales()[0]?.languageCode ?? null;
   return renamed[code ?? ''] ?? code;
 }
+
+/** Phones read texts aloud in the language that they are set to. */
+export const setPageLanguage = (_code: string): void => undefined;

@@ -1,5 +1,6 @@
 import { followUnit } from '@/core/navigation/followUnit';
-import { removeHtmlTags, withCommas } from '@/core/text';
+import { withCommas } from '@/core/text';
+import { htmlWords } from '@/core/text/htmlWords';
 import type { SessionRecord } from '@/net/records';
 import { useActivityScreen, type UnitCardProps } from '../screen/context';
 import { checkIn, useCanCheckIn } from './checkIn';
@@ -7,7 +8,7 @@ import { CheckInButton } from './CheckInButton';
 import { SessionCard } from './SessionCard';
 
 const placeOf = ({ hall }: SessionRecord): string =>
-  withCommas([hall?.hallName, hall?.facilityName, removeHtmlTags(hall?.city ?? '')]);
+  withCommas([hall?.hallName, hall?.facilityName, htmlWords(hall?.city)]);
 
 /** A class in a building: when and where it meets, and that the user has come. */
 export function InClassSessionCard({ unit, activity }: UnitCardProps) {

@@ -2,7 +2,8 @@ import { View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { dateTimeText } from '@/core/rules';
-import { fullName, removeHtmlTags } from '@/core/text';
+import { fullName } from '@/core/text';
+import { htmlWords } from '@/core/text/htmlWords';
 import type { SessionPerson, SessionRecord, UnitRecord } from '@/net/records';
 import { AboutLink, AboutRow, Section } from '../about/AboutRow';
 import { CheckInButton } from './CheckInButton';
@@ -47,7 +48,7 @@ export function SessionDetails({ session, unit, onCheckIn }: Props) {
       {location && (
         <Section>
           <AboutRow icon={require('@assets/images/homeIcon.png')} label={address}>
-            {removeHtmlTags(location)}
+            {htmlWords(location)}
           </AboutRow>
         </Section>
       )}

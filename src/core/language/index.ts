@@ -8,6 +8,7 @@ import {
   type LanguageCatalog,
   type LanguageWord,
 } from '@/l10n';
+import { setPageLanguage } from '@/platform/locale';
 import { createListeners } from '../listeners';
 import { atMost, delayedPromise } from '../text/waiting';
 import { setDateLocale } from './dateLocale';
@@ -36,6 +37,7 @@ const { subscribe, tell } = createListeners();
 function showTexts(): void {
   language = catalogOf(current);
   setDateLocale(languages[current].dates);
+  setPageLanguage(languages[hasCatalog(current) ? current : 'english'].code);
   tell();
 }
 

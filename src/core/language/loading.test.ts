@@ -51,6 +51,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
+const pageLanguage = () => document.documentElement.lang;
 const stored = () => store.getState().settings.language;
 
 test('English stands in after 3 s or a failure, until the texts are there', async () => {
@@ -62,13 +63,14 @@ test('English stands in after 3 s or a failure, until the texts are there', asyn
   expect([ready.mock.calls.length, language.back]).toEqual([0, turkish.back]);
   await jest.advanceTimersByTimeAsync(200);
   expect([ready.mock.calls.length, language.back]).toEqual([1, english.back]);
+  expect(pageLanguage()).toBe('en');
   expect([getLanguageName(german), getElementText(german)]).toEqual(['Deutsch', 'Deutsch']);
   // The request that is still on its way, and the one that asks again for the same file.
   await file.fail();
   await file.fail();
   await jest.advanceTimersByTimeAsync(2000);
   await file.arrive();
-  expect(language.back).toBe('german');
+  expect([language.back, pageLanguage()]).toEqual(['german', 'de']);
 });
 
 test('a choice takes effect with its texts, and the latest wins', async () => {

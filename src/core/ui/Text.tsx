@@ -1,5 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text as NativeText, TextInput as NativeTextInput } from 'react-native';
+import {
+  Platform,
+  StyleSheet,
+  Text as NativeText,
+  TextInput as NativeTextInput,
+} from 'react-native';
 import type { TextInputProps, TextProps } from 'react-native';
 import { isTurnedAround, towardsEnd } from '../text/direction';
 import { customTextInputProps, customTextProps, faceWeights, fontFamily } from './sizes';
@@ -11,13 +16,26 @@ const ownText = (children: ReactNode): string =>
     .filter((child) => typeof child === 'string')
     .join('');
 
+/** A browser puts the dots of a shortened line behind where it was centred, partly out of the box. */
+const roomForDots =
+  Platform.OS === 'web' && ({ overflowX: 'visible', overflowY: 'clip' } as object);
+
 /** Every text of the app: its own faces, and no growing with the system's font size. */
 export function Text({ style, children, ...rest }: TextProps) {
-  const fontWeight = faceWeights[StyleSheet.flatten(style)?.fontFamily ?? fontFamily.regular];
+  const {
+    fontFamily: face = fontFamily.regular,
+    flex,
+    flexShrink,
+    textAlign,
+  } = StyleSheet.flatten(style) ?? {};
+  const fontWeight = faceWeights[face];
+  // A browser makes room for the longest word, whatever is left in the row.
+  const minWidth = flex || flexShrink ? 0 : undefined;
+  const dots = textAlign === 'center' && (rest.numberOfLines ?? 0) > 1 && roomForDots;
   return (
     <NativeText
       allowFontScaling={false}
-      style={[customTextProps.style, fontWeight && { fontWeight }, style]}
+      style={[customTextProps.style, fontWeight && { fontWeight }, { minWidth }, dots, style]}
       {...rest}
     >
       {isTurnedAround(ownText(children)) && towardsEnd}

@@ -14,6 +14,7 @@ export interface Slice {
   offset: { x: number; y: number };
 }
 
+/** Of the whole ring. */
 const tooThinToSee = 0.00001;
 
 export const countsOf = (stats: CourseStats): Record<State, number> => ({
@@ -53,7 +54,7 @@ export function slicesOf(stats: CourseStats): Slice[] {
     return {
       name,
       count: counts[name],
-      value: share ? counts[name] : tooThinToSee,
+      value: share ? counts[name] : tooThinToSee * (all || 1),
       label: share ? percentage : '',
       offset: { x: shift(name, share), y: lift(name, isSmall) },
     };

@@ -73,6 +73,11 @@ test.each([
   expect(timeParts(seconds).flat().join(' ')).toBe(text);
 });
 
+test('one state with thousands of courses leaves the others a place in the ring', () => {
+  const values = slices(0, 1, 5000).map(({ value }) => value / 5001);
+  expect(Math.min(...values)).toBeCloseTo(0.00001, 7);
+});
+
 test('the kinds stand by their time, the missing ones as nothing', () => {
   const kinds = timeByKind(
     read(courseStats, { TotalExpDuration: 99, VideoExpDuration: '5', PodcastExpDuration: 9 })!,

@@ -57,7 +57,9 @@ test.each([
 ] as const)('under %s %# is told who and when', (tab, recipients, name, text) => {
   const entry = record(1, [...recipients]);
   expect(subjectOf(entry, tab).name).toBe(name);
-  expect(whenTexts(entry, tab, 'now').join('')).toBe(text.replace('{@param}', 'now'));
+  expect(whenTexts(entry, tab, language.now).join('')).toBe(
+    text.replace('{@param}', 'a few seconds ago'),
+  );
 });
 
 test('tabs, order and search each ask anew, and what is ignored goes', async () => {
@@ -96,6 +98,23 @@ test('recipients can be taken back one by one, or all at once', async () => {
   await act(async () => press(language.ignore));
   expect(net.multipleRecommendedRemove).toHaveBeenCalledWith([1, 2, 90]);
 });
+
+test.each([
+  ['one', [person(1)], net.removeRecommended],
+  ['many', [person(1), person(2)], net.multipleRecommendedRemove],
+])(
+  'what could not be taken back from %s stays, and the user learns it',
+  async (_, people, call) => {
+    load.mockResolvedValue(reply([record(1, people)], 1));
+    jest.mocked(call).mockRejectedValue({ response: { status: 500 } });
+    openScreen('Recommendations');
+    await screen.findByText('Thing 1');
+    press(turkishToUpper(language.ignore));
+    await act(async () => press(language.ignore));
+    await screen.findByText(language.unexpectedError);
+    screen.getByText('Thing 1');
+  },
+);
 
 test('a closed group stays closed, and tells why', async () => {
   const detail = jest.mocked(getSocialgroupDetail);

@@ -58,5 +58,6 @@ export function whenTexts(
   time: string,
 ): [before: string, time: string, after: string] {
   const [before = '', after = ''] = templateFor(record, tab).split(place);
-  return [before, before ? time : turkishToUpper(time.charAt(0)) + time.slice(1), after];
+  const [first, rest] = [time.charAt(0), time.slice(1)];
+  return [before, (before ? first.toLowerCase() : turkishToUpper(first)) + rest, after];
 }

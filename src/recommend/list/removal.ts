@@ -1,6 +1,7 @@
 import { recommendsTypes, type RecommendsTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
+import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { multipleRecommendedRemove, removeRecommended } from '@/net/recommendations';
 import type { RecommendationRecord } from '@/net/records';
@@ -20,11 +21,14 @@ export function removalOf(
   const isMine = tab === recommendsTypes.myRecommends;
   const { toCancel, ignore, recommendedCancelSure, recommendedIgnoreSure } = language;
   const label = isMine ? toCancel : ignore;
-  const remove = (id: number) => void removeRecommended(id, isMine).then(refresh, () => undefined);
+  const send = (request: () => Promise<unknown>) => perform(request, undefined, { isQuiet: true });
+  const remove = (id: number) =>
+    void send(() => removeRecommended(id, isMine)).then((isDone) => isDone && refresh());
   const ids = idsOf(record);
   const removeAll = () =>
     ids.length > 1
-      ? void multipleRecommendedRemove(ids).then(refresh)
+      ? // Some may be gone even then.
+        void send(() => multipleRecommendedRemove(ids)).then(refresh)
       : remove(record.RecommendationID);
   return {
     label,

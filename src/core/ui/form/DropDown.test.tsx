@@ -28,6 +28,10 @@ test('a long list opens with few of its choices, and one is chosen by touch', ()
   expect(box().textContent).toBe('All');
   fireEvent.click(box());
   expect(screen.getAllByRole('option').length).toBeLessThan(30);
+  const [list, option] = [screen.getByRole('listbox'), screen.getAllByRole('option')[0]!];
+  const { maxHeight } = getComputedStyle(list.parentElement!.parentElement!);
+  const { height } = getComputedStyle(option);
+  expect(parseFloat(maxHeight) / parseFloat(height)).toBeGreaterThan(4);
   fireEvent.click(screen.getByRole('option', { name: 'Topic 2' }));
   expect(box().textContent).toBe('Topic 2');
   expect(screen.queryByRole('option')).toBeNull();

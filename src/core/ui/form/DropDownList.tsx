@@ -15,7 +15,8 @@ interface Props {
 }
 
 const row = actuatedNormalize(46);
-const height = actuatedNormalize(150);
+/** The cut choice at the end tells that there are more. */
+const height = 5.5 * row;
 const inSight = Math.ceil(height / row);
 
 /** Phones have no such role. */
