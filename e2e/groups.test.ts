@@ -80,3 +80,16 @@ flow('a manager opens a group, lets somebody in, shares a link and ends it', {},
   await seen(page.getByText(english.createNewGroup));
   await page.getByText('Early Shift').waitFor({ state: 'detached' });
 });
+
+flow('a long address in the news of a group leaves room for its date', {}, async (app) => {
+  const { page, server } = app;
+  const group = server.world.groups.get('anadolucam')![0]!;
+  const text = `https://portal.example/${'path'.repeat(30)}`;
+  group.notifications = [{ id: 1, text, date: '2024-05-06T07:08:00' }];
+  await signIn(page, addReader(server));
+  await page.getByTestId('Shared').tap();
+  await page.getByText(group.title).tap();
+  await tab(page, english.notifications).tap();
+  const date = (await page.getByText('06 May').boundingBox())!;
+  assert.ok(date.x + date.width <= page.viewportSize()!.width);
+});

@@ -16,7 +16,7 @@ function playerAddress(src = '', portalHost: string): string | undefined {
 
 /** A height taken from the window never settles in a frame that grows with its content. */
 const withoutWindowHeights = (style: string) =>
-  style.replace(/[^;]*\d[sdl]?v(?:h|b|min|max)\b[^;]*;?/gi, '');
+  style.replace(/(?<![^;])[^;]*\d[sdl]?v(?:h|b|min|max)\b[^;]*;?/gi, '');
 
 const blankOf = (onclick = '') => /^gapFillingBlankClicked\(\s*(\d+)\s*\)/.exec(onclick)?.[1];
 

@@ -140,6 +140,14 @@ test('favourites show without a network, but for those that the user has left', 
   expect(server.getActivityList).not.toHaveBeenCalledWith(4, 0, 10);
 });
 
+test('without a network nobody is told that there are no favourites', async () => {
+  jest.mocked(isConnected).mockResolvedValue(false);
+  openScreen('Education');
+  openTab(language.fav);
+  await screen.findByText(language.retry);
+  expect(screen.queryByText(language.noLikedTitle)).toBeNull();
+});
+
 test('a refused request leaves the favourites as they were, also for the next time', async () => {
   store.dispatch(setListOfFavorite([activity(1, 'Excel')]));
   openScreen('Education');

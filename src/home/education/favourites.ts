@@ -18,7 +18,9 @@ const begin = latestOnly();
 export async function loadFavourites(skip: number, take: number): Promise<Batch<ActivityRecord>> {
   if (skip > 0) return askForFavourites(skip, take);
   const isWanted = begin();
-  if (!(await isConnected())) return { items: storedFavourites(), received: 0 };
+  const stored = storedFavourites();
+  // Nothing stored doesn't mean that there are none: then the failed request tells why.
+  if (stored.length > 0 && !(await isConnected())) return { items: stored, received: 0 };
   const page = await askForFavourites(skip, take);
   if (isWanted()) store.dispatch(setListOfFavorite(page.items));
   return page;

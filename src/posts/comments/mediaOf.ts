@@ -1,7 +1,11 @@
 import { attachmentType } from '@/core/enumerations';
 import type { AttachmentRecord, ThreadComment, WallComment } from '@/net/records';
 
-const isPicture = ({ fileType }: AttachmentRecord) => fileType.includes('image/');
+/** Servers may leave out the type of a picture; only pictures have a preview. */
+export const isPicture = (file: AttachmentRecord): boolean =>
+  file.fileType
+    ? file.fileType.includes('image/')
+    : Boolean(file.isImage || file.PreviewUrl || file.previewUrl);
 
 /** What is attached to a comment, by its kind. */
 export function mediaOf({ attachments, videoEmbed }: ThreadComment) {

@@ -34,7 +34,7 @@ const inTexts = (html: string, change: (text: string) => string) =>
 
 /** Lines that somebody typed. In HTML, a line feed beside a tag only sets its source apart. */
 const withLines = (text: string, form: BodyForm) =>
-  text.replace(form === 'plain' ? /\s*\n\s*/g : /(?<=\S)[^\S\n]*\n\s*(?=\S)/g, br);
+  text.replace(form === 'plain' ? /(?<!\s)\s*\n\s*/g : /(?<=\S)[^\S\n]*\n\s*(?=\S)/g, br);
 
 /** Old tags that the renderer leaves out together with their text. */
 const inNewTags = (html: string) =>

@@ -1,6 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
+import { isPicture } from '../comments/mediaOf';
 import type { MentionedText } from './mentionItem';
 import type { DraftPicture, WriterParams } from './params';
 import type { Written } from './send';
@@ -16,8 +17,7 @@ export function useDraft({ data, fileCanBeAttached }: WriterParams) {
   const [video, setVideo] = useState({ code: data.video, preview: data.video });
 
   const attach = () => {
-    const isPicture = file?.fileType.includes('image/') ?? false;
-    const numberOfAddedImages = images.length + (isPicture ? 1 : 0);
+    const numberOfAddedImages = images.length + (file && isPicture(file) ? 1 : 0);
     store.dispatch(
       show(modals.attachmentPicker, {
         numberOfAddedImages,

@@ -52,6 +52,8 @@ test.each([
   [[25, 5, 1], '• Weekly 5 posts'],
   [[0, 0, 3], '• Daily 3 posts'],
   [[90, 30, 40], '• Daily 40 posts'],
+  [[3.14159265, 1, 1], '• Monthly 3.1 posts'],
+  [[0.04, 0.01, 0], ''],
   [[0, 0, 0], ''],
 ])('posts by month, week and day %j read "%s"', ([monthly, weekly, daily], text) => {
   const Stats = { MonthlyPostAvg: monthly, WeeklyPostAvg: weekly, DailyPostAvg: daily };

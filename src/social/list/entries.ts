@@ -1,5 +1,6 @@
 import { groupRegistrationStatusTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
+import { convertAchievedPoint } from '@/core/text';
 import type { GroupEntry } from '@/net/records';
 
 /** How somebody stands to a group. */
@@ -10,12 +11,16 @@ export const memberCountText = ({ MemberCount: count }: Pick<GroupEntry, 'Member
 
 /** In the span that gives a small number; nothing where hardly anybody posts. */
 export function postingRate({ Stats }: Pick<GroupEntry, 'Stats'>): string {
-  const { MonthlyPostAvg, WeeklyPostAvg, DailyPostAvg } = Stats;
+  const [monthly = 0, weekly = 0, daily = 0] = [
+    Stats.MonthlyPostAvg,
+    Stats.WeeklyPostAvg,
+    Stats.DailyPostAvg,
+  ].map((posts) => convertAchievedPoint(posts));
   const few = 20;
   const told = (span: string | undefined, posts: number) => `• ${span} ${posts} ${language.post}`;
-  if (MonthlyPostAvg && MonthlyPostAvg < few) return told(language.monthly, MonthlyPostAvg);
-  if (WeeklyPostAvg && WeeklyPostAvg < few) return told(language.weekly, WeeklyPostAvg);
-  return DailyPostAvg ? told(language.daily, DailyPostAvg) : '';
+  if (monthly && monthly < few) return told(language.monthly, monthly);
+  if (weekly && weekly < few) return told(language.weekly, weekly);
+  return daily ? told(language.daily, daily) : '';
 }
 
 /** What the user can do to come in: join, answer an invitation, or wait. */

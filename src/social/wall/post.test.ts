@@ -8,7 +8,7 @@ import type { WallPost } from '@/net/records';
 import { wallPost } from '@/net/records/social';
 import { read, type Sent } from '@/net/schema';
 import { sendClickUserLog } from '@/net/usageLogs';
-import { filesOf } from './postFiles';
+import { draftFilesOf, filesOf } from './postFiles';
 import { logPress, relatedObjectOf } from './relatedObject';
 
 jest.mock('@/core/links/openActivity');
@@ -85,4 +85,20 @@ test('a picture that was attached as a file is among the pictures', () => {
     [2, undefined],
     [1, undefined],
   ]);
+});
+
+test('pictures without a type are pictures, and an edited post keeps whatever it has', () => {
+  const post = about(-1, {
+    WallPostFileID: 4,
+    WallPostAttachment: [
+      { ID: 1, FileType: null, PreviewUrl: 'a' },
+      { ID: 2, FileType: 'image/png', PreviewUrl: 'b' },
+      { ID: 3, FileType: 'application/octet-stream', PreviewUrl: 'c' },
+    ],
+    Attachments: [{ id: 4, fileType: null, isImage: true }],
+  });
+  const ids = ({ images }: ReturnType<typeof filesOf>) =>
+    images.map((image) => ('ID' in image ? image.ID : (image as { id?: number }).id));
+  expect(ids(filesOf(post))).toEqual([1, 2, 4]);
+  expect(ids(draftFilesOf(post))).toEqual([1, 2, 3, 4]);
 });
