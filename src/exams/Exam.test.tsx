@@ -290,11 +290,11 @@ test('a busy server gets the answers later once the time is up', async () => {
 
 test('a finish that is refused for good ends the exam, and is told', async () => {
   await open(stored);
-  const response = { status: 403, data: 'You have finished this exam already.' };
+  const response = { status: 403, data: 'You have <b>finished</b> this exam.' };
   server.sendExam.mockRejectedValue(failure({ response }));
   tap(language.finishExam);
   await act(async () => tap(language.finishExam));
-  expect(screen.getByText(response.data)).toBeTruthy();
+  expect(screen.getByText('You have finished this exam.')).toBeTruthy();
   expect(screen.getByText('ActivityDetail')).toBeTruthy();
   expect(progress()).toBeUndefined();
   expect(store.getState().exam.catchedToSend).toEqual([]);

@@ -59,7 +59,7 @@ test('what a server refuses stays, and goes once however often it is sent', asyn
   await press(language.ok!);
 
   await type('a < b');
-  const refusal = { response: { status: 409, data: 'Not on a Sunday.' } };
+  const refusal = { response: { status: 409, data: 'Not on a <b>Sunday</b>.' } };
   jest.mocked(sendComment).mockRejectedValueOnce(refusal);
   await share();
   await screen.findByText('Not on a Sunday.');

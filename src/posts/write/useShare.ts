@@ -7,6 +7,7 @@ import { useLeave } from '@/core/navigation/useLeave';
 import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
+import { serverText } from '@/core/text/serverText';
 import { asFailure } from '@/net/failure';
 import type { WriterParams } from './params';
 import { isEmpty, send, type Written } from './send';
@@ -14,7 +15,7 @@ import { isEmpty, send, type Written } from './send';
 /** The server's reason for not taking a new text. */
 function objectionOf(reason: unknown): string | undefined {
   const { response } = asFailure(reason);
-  return response?.status === 409 && typeof response.data === 'string' ? response.data : undefined;
+  return response?.status === 409 ? serverText(response.data) : undefined;
 }
 
 function explain(reason: unknown, isNew: boolean): void {

@@ -2,6 +2,7 @@ import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { loggedIn } from '@/core/session/start';
 import { store } from '@/core/store';
+import { serverText } from '@/core/text/serverText';
 import { StyleVariables } from '@/core/ui';
 import { asFailure, type RequestFailure } from '@/net/failure';
 import type { LoginRecord } from '@/net/records';
@@ -94,7 +95,7 @@ function tellNotSent(reason: unknown, way: CodeWay, { changeStatus }: CodePanel)
     return;
   }
   const refusal = response && way.refusalOf(response);
-  const text = typeof refusal === 'string' && refusal ? refusal : language.unexpectedError;
+  const text = serverText(refusal) ?? language.unexpectedError;
   store.dispatch(show(modals.error, { text, backDropOpacity }));
 }
 

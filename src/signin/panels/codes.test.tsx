@@ -101,7 +101,7 @@ const passwordRoute = 'password/OneTimePassword';
 const texts = () => language;
 
 test.each([
-  ['two', { status: 400, body: 'No phone number.' }, () => 'No phone number.', undefined],
+  ['two', { status: 400, body: '<p>No phone number.</p>' }, () => 'No phone number.', undefined],
   ['two', { status: 500 }, () => texts().unexpectedError, undefined],
   ['two', 'noAnswer', () => texts().internetError, 'normal'],
   ['one', { status: 403, body: 'Too early.' }, () => 'Too early.', undefined],

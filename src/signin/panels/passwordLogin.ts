@@ -7,6 +7,7 @@ import { store } from '@/core/store';
 import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
 import { setCridentials } from '@/core/store/totalInfo';
 import { encryptDataWithNativeEncryption } from '@/core/text';
+import { serverText } from '@/core/text/serverText';
 import { StyleVariables } from '@/core/ui';
 import { keepUser, login, notFound } from '@/net/accounts';
 import { asFailure } from '@/net/failure';
@@ -36,8 +37,7 @@ async function setToTwoFactor(panel: PasswordPanel): Promise<void> {
   try {
     await sendValidationCode();
   } catch (reason) {
-    const answer = asFailure(reason).response?.data;
-    refuse(typeof answer === 'string' && answer ? answer : language.unexpectedError, panel);
+    refuse(serverText(asFailure(reason).response?.data) ?? language.unexpectedError, panel);
     return;
   }
   store.dispatch(show(modals.verificationCodeSent, { backDropOpacity }));
