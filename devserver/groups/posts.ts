@@ -26,7 +26,7 @@ const hostile = (say: Say) =>
 <img src="data:image/png,x" onerror="window.hacked = 2"><a href="javascript:window.hacked = 3">${say('Tıkla', 'Press me')}</a>
 <iframe src="https://evil.example/"></iframe><form action="https://evil.example/"><input name="password"></form>
 <span class="mention![{*-*}]!1![{*-*}]!102![{*-*}]!1" onclick="window.hacked = 4">@${say('Sahte', 'Fake')}</span>
-<style>body{display:none}</style><p style="position:fixed;top:0;left:0;font-size:90px">${say('Son.', 'The end.')}</p>`;
+<style>body{display:none}</style><p style="position:fixed;top:0;left:0;font-size:90px">${'<b>'.repeat(1500)}${say('Son.', 'The end.')}</p>`;
 
 const embed =
   '<iframe width="560" height="315" src="https://www.youtube.com/embed/aqz-KE-bpKQ" frameborder="0" allowfullscreen></iframe>';
