@@ -7,7 +7,7 @@ import { openSocialgroup } from '@/core/links/openSocialgroup';
 import { hide, hideCongrats, modals, show } from '@/core/modal';
 import { NavigationService, type ParamsOf, type RouteName } from '@/core/navigation';
 import { ask } from '@/core/session/ask';
-import { isCatalogModeOpen } from '@/core/session/switches';
+import { isCatalogModeOpen } from '@/core/rules/switches';
 import { handleSoapAPIBaseUrl } from '@/core/session/webBase';
 import { store } from '@/core/store';
 import { atMost } from '@/core/text';

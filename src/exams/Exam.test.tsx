@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { isIdle, onceClear } from '@/core/navigation/arrivals';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import {
   changeExam,

@@ -1,4 +1,4 @@
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { setIdOfTheContentThatNeedsToBeUpdated, setLists } from '@/core/store/objectLists';
 import { loadItems } from './loadSections';

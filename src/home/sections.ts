@@ -3,7 +3,7 @@ import {
   areLearningPathsOpen,
   areUpcomingSessionsOpen,
   isContinueListOpen,
-} from '@/core/session/switches';
+} from '@/core/rules/switches';
 import type { MainScreenListSection } from '@/core/store/objectLists';
 import type { ActivityRecord, ObjectListItem, UpcomingSessionEntry } from '@/net/records';
 

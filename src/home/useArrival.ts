@@ -1,4 +1,4 @@
-import { mustSetPassword } from '@/core/session/owner';
+import { mustSetPassword } from '@/core/store/owner';
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { editionConfig } from '@/core/edition';

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
 import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store, useAppSelector } from '@/core/store';
 import {
   setCameFromLoginScreen,

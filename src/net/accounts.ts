@@ -1,5 +1,5 @@
 import { editionConfig, serviceConfig } from '@/core/edition';
-import { ownerOf, sessionOwner } from '@/core/session/owner';
+import { ownerOf, sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { setLoginInfo } from '@/core/store/loginInfo';
 import { setUserId } from '@/core/store/screenTimeLog';

@@ -1,5 +1,5 @@
 import dayjs, { type ConfigType as DateInput } from 'dayjs';
-import { backendVersionIsOld } from '@/core/session/switches';
+import { backendVersionIsOld } from '@/core/rules/switches';
 import { dataOf, filled, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import { activityListReply, featuredList } from './records/activity';

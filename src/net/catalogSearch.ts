@@ -1,4 +1,4 @@
-import { isCatalogCourseSearchActive } from '@/core/session/switches';
+import { isCatalogCourseSearchActive } from '@/core/rules/switches';
 import type {
   CatalogActivity,
   CatalogCategory,

@@ -1,7 +1,7 @@
 import { startDevServer, type DevServer } from '../../devserver';
 import { language } from '@/core/language';
 import { hide } from '@/core/modal';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { setLoginInfo } from '@/core/store/loginInfo';
 import { userLoggedOut } from '@/core/store/reducer';

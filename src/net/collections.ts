@@ -1,4 +1,4 @@
-import { backendVersionIsOld } from '@/core/session/switches';
+import { backendVersionIsOld } from '@/core/rules/switches';
 import { shortVersion2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import { collectionRecord, objectListItem } from './records/home';

@@ -1,4 +1,4 @@
-import { backendVersionIsOld } from '@/core/session/switches';
+import { backendVersionIsOld } from '@/core/rules/switches';
 import { getEncryptedPhotoURL } from '@/core/text';
 import { objectRoute } from './activities';
 import { dataOf, filled } from './calls';

@@ -1,4 +1,4 @@
-import { backendVersionIsOld } from '@/core/session/switches';
+import { backendVersionIsOld } from '@/core/rules/switches';
 import { dataOf, succeeded } from './calls';
 import { routeAddQueryParamater } from './query';
 import { authorRecord } from './records/comment';

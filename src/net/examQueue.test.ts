@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react';
 import { startDevServer, type DevServer } from '../../devserver';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { userLoggedOut } from '@/core/store/reducer';
 import { finishExam, sendExamLater, settleExam } from './examQueue';

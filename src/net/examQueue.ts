@@ -1,4 +1,4 @@
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { removeCache, removeExam, setCatched, type ExamRequest } from '@/core/store/exam';
 import { delayedPromise } from '@/core/text';

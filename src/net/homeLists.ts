@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios';
-import { backendVersionIsOld } from '@/core/session/switches';
+import { backendVersionIsOld } from '@/core/rules/switches';
 import { filled, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import { activityListReply } from './records/activity';

@@ -1,7 +1,7 @@
 import axios from 'axios';
 import { editionConfig } from '@/core/edition';
 import { languagteLocalFromType } from '@/core/language';
-import { videoServiceAddress, videoServiceClient } from '@/core/session/switches';
+import { videoServiceAddress, videoServiceClient } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { setVideoToken, type VideoToken } from '@/core/store/videoInfo';
 import { asFailure, markFailure, type RequestFailure } from './failure';

@@ -1,5 +1,5 @@
 import { editionConfig } from '@/core/edition';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { delPutParamsFromCach, reportKey, savePutParamsToCach } from '@/core/store/activity';
 import { holdTask, unlessHeldElsewhere } from '@/platform/commonTask';

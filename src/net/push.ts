@@ -1,4 +1,4 @@
-import { mustSetPassword } from '@/core/session/owner';
+import { mustSetPassword } from '@/core/store/owner';
 import { onNotificationPressed } from '@/core/links/pushTarget';
 import { store } from '@/core/store';
 import { setNotificationReminderDate } from '@/core/store/settings';

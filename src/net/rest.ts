@@ -1,7 +1,7 @@
 import axios, { CanceledError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { editionConfig, serviceConfig } from '@/core/edition';
 import { acceptLanguage } from '@/core/language';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import type { Client } from './client';
 import { markFailure, refuseForeignPage, type RequestFailure } from './failure';
 import { getRequestUrlNullVariableClear } from './query';

@@ -1,4 +1,4 @@
-import { backendVersionIsOld, isCatalogCourseSearchActive } from '@/core/session/switches';
+import { backendVersionIsOld, isCatalogCourseSearchActive } from '@/core/rules/switches';
 import { readReply, version2 } from './calls';
 import {
   updateGetSearchFiltersResponseForCatalogFilters,

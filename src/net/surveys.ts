@@ -1,4 +1,4 @@
-import { backendVersionIsOld } from '@/core/session/switches';
+import { backendVersionIsOld } from '@/core/rules/switches';
 import { version2 } from './calls';
 import { asFailure } from './failure';
 import { routeAddQueryParamater } from './query';

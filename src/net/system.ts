@@ -1,5 +1,5 @@
 import { editionConfig, serviceConfig } from '@/core/edition';
-import { askedCodes, backendVersionIsOld } from '@/core/session/switches';
+import { askedCodes, backendVersionIsOld } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { handleSurveyBlacklist } from '@/core/store/survey';
 import { dataOf, filled } from './calls';

@@ -1,4 +1,4 @@
-import { backendVersionIsOld } from '@/core/session/switches';
+import { backendVersionIsOld } from '@/core/rules/switches';
 import { dataOf, outcomeOf, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import { activityListReply } from './records/activity';

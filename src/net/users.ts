@@ -1,4 +1,4 @@
-import { backendVersionIsOld } from '@/core/session/switches';
+import { backendVersionIsOld } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { setBottomMenuItems, setOtherMenuItems } from '@/core/store/bottomAndOtherMenuItems';
 import { dataOf, version2 } from './calls';

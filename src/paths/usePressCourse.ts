@@ -5,7 +5,7 @@ import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
-import { isCatalogModeOpen } from '@/core/session/switches';
+import { isCatalogModeOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { registerToActivity } from '@/net/activities';
 import type { LearningPathActivity as Run, LearningPathCourse as Course } from '@/net/records';

@@ -3,7 +3,7 @@ import { CardRow, DurationAndLikes } from '@/catalog';
 import { searchListType, unitType } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { getPriorityTag } from '@/core/rules';
-import { showNumberOfLikes } from '@/core/session/switches';
+import { showNumberOfLikes } from '@/core/rules/switches';
 import { useThemeColors } from '@/core/ui';
 import { CardTags } from '@/core/ui/CardTags';
 import type { SearchResultItem } from '@/net/records';

@@ -1,5 +1,5 @@
 import { NavigationService } from '@/core/navigation';
-import { isSocialGroupsClosed } from '@/core/session/switches';
+import { isSocialGroupsClosed } from '@/core/rules/switches';
 
 /** Without social groups the list has a tab of its own. */
 export function openSurveyList(): void {

@@ -3,7 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
 import { acceptLanguage, useLanguage } from '@/core/language';
 import { dateTimeText } from '@/core/rules';
-import { useSwitch } from '@/core/session/useSwitch';
+import { useSwitch } from '@/core/rules/useSwitch';
 import { getTextFromSecond } from '@/core/text';
 import {
   actuatedNormalize,

@@ -1,6 +1,6 @@
 import type { LanguageKey } from '@/core/language';
 import { language } from '@/core/language';
-import { getImproveTag } from '@/core/session/switches';
+import { getImproveTag } from '@/core/rules/switches';
 import { getTextFromMinute } from '@/core/text';
 import type { ActivityRecord } from '@/net/records';
 

@@ -6,7 +6,7 @@ import {
   isMlSuggestionsOpen,
   isSuggestionsOpen,
   ratingPercentage,
-} from '@/core/session/switches';
+} from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { probabilityPercentage } from '@/core/text';
 import type { ActivityRecord, UnitRecord } from '@/net/records';

@@ -1,6 +1,6 @@
 import { useLanguage } from '@/core/language';
 import { MenuDialog, runThenHide, type DataOf } from '@/core/modal';
-import { areDownloadsOpen } from '@/core/session/switches';
+import { areDownloadsOpen } from '@/core/rules/switches';
 
 /** The three-dots menu of a unit. */
 export default function UnitDownloadOrDetailModal({

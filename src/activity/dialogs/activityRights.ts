@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { areRecommendationsOpen, isAssigningOpen } from '@/core/session/switches';
+import { areRecommendationsOpen, isAssigningOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import type { ActivityRecord } from '@/net/records';
 

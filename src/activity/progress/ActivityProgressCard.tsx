@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
-import { areActivityLikesOpen } from '@/core/session/switches';
+import { areActivityLikesOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { Colors, designWidth, Touchable } from '@/core/ui';
 import { LikeButton } from '@/core/ui/LikeButton';

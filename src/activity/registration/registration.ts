@@ -6,7 +6,7 @@ import { findUnit } from '@/core/rules';
 import { ask } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { refreshActivities } from '@/core/session/refreshActivities';
-import { isCatalogModeOpen } from '@/core/session/switches';
+import { isCatalogModeOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { isWillRefreshed } from '@/core/store/activity';
 import { registerToActivity } from '@/net/activities';

@@ -3,9 +3,9 @@ import { language } from '@/core/language';
 import { modals, show, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { refreshActivities } from '@/core/session/refreshActivities';
-import { isCatalogModeOpen } from '@/core/session/switches';
+import { isCatalogModeOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import {
   delPutParamsFromCach,

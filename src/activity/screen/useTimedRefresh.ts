@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { convertUnitOrDirectories } from '@/core/rules';
-import { sessionTolerance } from '@/core/session/switches';
+import { sessionTolerance } from '@/core/rules/switches';
 import type { ActivityRecord } from '@/net/records';
 import { atServerTime, serverTime } from './atServerTime';
 import { nextRefreshPoint } from './refreshPoint';

@@ -1,7 +1,7 @@
 import { virtualClassStatus } from '@/core/enumerations';
 import { perform } from '@/core/session/ask';
-import { isCheckInOpen } from '@/core/session/switches';
-import { useSwitch } from '@/core/session/useSwitch';
+import { isCheckInOpen } from '@/core/rules/switches';
+import { useSwitch } from '@/core/rules/useSwitch';
 import { store, useAppSelector } from '@/core/store';
 import { addInClassSession, sessionKey } from '@/core/store/inClassSessions';
 import type { SessionRecord, UnitRecord } from '@/net/records';

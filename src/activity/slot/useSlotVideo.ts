@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { activityUnitTypes, getUnitProperties, unitType } from '@/core/enumerations';
 import { convertUnitOrDirectories } from '@/core/rules';
-import { isFloatingVideoOpen } from '@/core/session/switches';
+import { isFloatingVideoOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { setDetachVideo, setDetachVideoRate } from '@/core/store/detachVideo';
 import type { ActivityRecord } from '@/net/records';

@@ -1,5 +1,5 @@
 import { searchListType, whereASimilarEducationalSuggestionsIsMade } from '@/core/enumerations';
-import { isMlSuggestionsOpen, isSuggestionsOpen } from '@/core/session/switches';
+import { isMlSuggestionsOpen, isSuggestionsOpen } from '@/core/rules/switches';
 import type { ObjectListItem } from '@/net/records';
 import { getActivitySuggestions, recommendationView } from '@/net/suggestions';
 

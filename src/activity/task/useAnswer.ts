@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { perform } from '@/core/session/ask';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import type { AttachmentRecord } from '@/net/records';
 import { sendTask, type TaskDetailRecord, type UserUnit } from '@/net/tasks';
 import { answerText } from './answerText';

@@ -7,7 +7,7 @@ import {
   useLanguage,
 } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
-import { useSwitch } from '@/core/session/useSwitch';
+import { useSwitch } from '@/core/rules/useSwitch';
 import { actuatedNormalize, designWidth } from '@/core/ui';
 import { HtmlPart } from '@/core/ui/HtmlPart';
 import type { CourseRecord, UnitRecord } from '@/net/records';

@@ -2,7 +2,7 @@ import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
-import { isCatalogModeOpen } from '@/core/session/switches';
+import { isCatalogModeOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { registerToActivity } from '@/net/activities';
 import type { OtherActivity } from '@/net/units';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { getSmallestSession } from '@/core/rules';
-import { sessionTolerance } from '@/core/session/switches';
+import { sessionTolerance } from '@/core/rules/switches';
 import type { SessionRecord } from '@/net/records';
 import { atServerTime } from '../screen/atServerTime';
 

@@ -4,7 +4,7 @@ import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
-import { isCatalogModeOpen } from '@/core/session/switches';
+import { isCatalogModeOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { useLoad } from '@/core/ui/useLoad';
 import { asFailure, failureText } from '@/net/failure';

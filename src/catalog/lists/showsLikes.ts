@@ -1,5 +1,5 @@
 import { activityCompletionStatus, suggestionListType } from '@/core/enumerations';
-import { areActivityLikesOpen } from '@/core/session/switches';
+import { areActivityLikesOpen } from '@/core/rules/switches';
 import type { ObjectListItem } from '@/net/records';
 
 const { completed, continues } = activityCompletionStatus;

@@ -7,7 +7,7 @@ import { store } from '../store';
 import { hide, modals } from '../store/modal';
 import { changeLanguage, setBackendSupportedLanguages } from '../store/settings';
 import { chooseLanguage } from './chooseLanguage';
-import { configureInitialLanguage } from './initial';
+import { configureInitialLanguage } from '../session/initialLanguage';
 import { fetchOfferedTexts } from './offered';
 import {
   getElementText,

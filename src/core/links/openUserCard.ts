@@ -1,7 +1,7 @@
 import { getUserCardInfo } from '@/net/socialgroups';
 import { modals, show } from '../modal';
 import { ask } from '../session/ask';
-import { areUserCardsOpen } from '../session/switches';
+import { areUserCardsOpen } from '../rules/switches';
 import { store } from '../store';
 
 const saysNothing = () => undefined;

@@ -1,7 +1,7 @@
 import { getObjectListItemsForSeeAllSmallCards } from '@/net/homeLists';
 import { language } from '../language';
 import { NavigationService, type ParamsOf } from '../navigation';
-import { areLearningPathsOpen, isSocialGroupsClosed } from '../session/switches';
+import { areLearningPathsOpen, isSocialGroupsClosed } from '../rules/switches';
 import { ask } from '../session/ask';
 import { handleSearchNavigationWithFilterQueryString } from './catalogFilters';
 import { openActivity } from './openActivity';

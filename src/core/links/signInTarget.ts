@@ -1,6 +1,6 @@
 import { NavigationService } from '../navigation';
 import { untilClear } from '../navigation/arrivals';
-import { isSocialGroupsClosed } from '../session/switches';
+import { isSocialGroupsClosed } from '../rules/switches';
 import { store } from '../store';
 import { clearSSOParameters } from '../store/parametersCameFromSSO';
 import { ask } from '../session/ask';

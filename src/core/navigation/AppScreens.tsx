@@ -7,8 +7,8 @@ import { screens } from '../feature';
 import { useLanguage, type LanguageKey } from '../language';
 import { controlOfSurveyAndNavigate } from '../session/compulsorySurvey';
 import { followRoute, useScreenTimeLog } from '../session/screenTime';
-import { isEducationFirst, isSocialGroupsClosed } from '../session/switches';
-import { useSwitch } from '../session/useSwitch';
+import { isEducationFirst, isSocialGroupsClosed } from '../rules/switches';
+import { useSwitch } from '../rules/useSwitch';
 import { useAppSelector } from '../store';
 import {
   actuatedNormalize,

@@ -1,6 +1,6 @@
 import { dismiss } from '../modal/dismiss';
 import { appearanceOf } from '../modal/appearance';
-import { sessionOwner } from '../session/owner';
+import { sessionOwner } from '../store/owner';
 import { store } from '../store';
 import { delayedPromise } from '../text/waiting';
 import { askToLose, heldScreens, isOwed, letGo } from './held';

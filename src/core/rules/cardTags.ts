@@ -6,8 +6,8 @@ import {
   suggestionListType,
 } from '../enumerations';
 import { language, turkishToUpper } from '../language';
-import { getImproveTag, isCatalogCourseSearchActive } from '../session/switches';
-import { Colors } from '../ui/colors';
+import { getImproveTag, isCatalogCourseSearchActive } from './switches';
+import { Colors } from '../theme/colors';
 
 /** Which tag stands first: the lower number. */
 export const TagTypes = { new: 1, tip: 2, register: 3, mandatory: 4 } as const;

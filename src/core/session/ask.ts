@@ -2,7 +2,7 @@ import { asFailure, failureText } from '@/net/failure';
 import { language } from '../language';
 import { hide, modals, show } from '../modal';
 import { store } from '../store';
-import { sessionOwner } from './owner';
+import { sessionOwner } from '../store/owner';
 
 interface Manners {
   /** Nobody waits at the screen: no loading dialog takes the place of another. */

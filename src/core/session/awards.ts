@@ -2,7 +2,7 @@ import { getCongratzAwardNotification } from '@/net/users';
 import { showAwards } from '../modal';
 import { untilNoDuty } from '../navigation/arrivals';
 import { store } from '../store';
-import { sessionOwner } from './owner';
+import { sessionOwner } from '../store/owner';
 
 /** Shows what the user has just earned. Called after whatever can earn an award. */
 export async function getAwards(): Promise<void> {

@@ -6,7 +6,7 @@ import { isIdle } from '../navigation/arrivals';
 import { store } from '../store';
 import { handleSurveyBlacklist, type HiddenSurveyEntry } from '../store/survey';
 import { getHiddenSurveysQueryString } from './hiddenSurveys';
-import { mustSetPassword, sessionOwner } from './owner';
+import { mustSetPassword, sessionOwner } from '../store/owner';
 import { fireAnnouncements } from './start';
 import { canBeShown } from './unshownSurveys';
 

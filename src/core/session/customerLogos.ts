@@ -2,8 +2,8 @@ import { getSystemParametersForLogos } from '@/net/system';
 import { deleteFile, keepPicture } from '@/platform/files';
 import { store } from '../store';
 import { setSplashAndAboutLogos, type SplashAndAboutLogos } from '../store/systemParameters';
-import { sessionOwner } from './owner';
-import { logoAddresses } from './switches';
+import { sessionOwner } from '../store/owner';
+import { logoAddresses } from '../rules/switches';
 
 async function deleteLogos({
   lightModeLogoSource,

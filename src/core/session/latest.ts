@@ -1,4 +1,4 @@
-import { sessionOwner } from './owner';
+import { sessionOwner } from '../store/owner';
 
 /**
  * For loads that fill the store. Each calls it when it begins; what it gets tells whether its answer

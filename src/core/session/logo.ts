@@ -1,5 +1,5 @@
 import { store } from '../store';
-import { themeTypes } from '../ui/theme';
+import { themeTypes } from '../theme/index';
 
 /** Only there while `webLogoExists` of the system parameters is true. */
 export function getLogo(): string | undefined {

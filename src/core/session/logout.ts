@@ -19,7 +19,7 @@ import { changeDirection, setRestartedState } from '../store/settings';
 import { delayedPromise } from '../text';
 import { deleteSplashAndAboutLogos } from './customerLogos';
 import { setBadgeForNotifications } from './notificationBadge';
-import { sessionOwner } from './owner';
+import { sessionOwner } from '../store/owner';
 import { restartWithState } from './restart';
 
 /** Time for the new direction to be stored before the app starts with it. */

@@ -2,8 +2,8 @@ import { onOtherPage, tellOtherPages } from '@/platform/otherPages';
 import { restartApp } from '@/platform/restart';
 import { setLanguage } from '../language';
 import { persistence, restoreState, store } from '../store';
-import { setTheme } from '../ui/theme';
-import { sessionOwner } from './owner';
+import { setTheme } from '../theme/index';
+import { sessionOwner } from '../store/owner';
 import { shareActions } from './sharedActions';
 
 /** What all pages of a browser have in common. */

@@ -19,7 +19,7 @@ import {
   pauseTimer,
   setNotCompletedData,
 } from '../store/screenTimeLog';
-import { isSocialGroupsClosed, screenTimeLogIsOpen } from './switches';
+import { isSocialGroupsClosed, screenTimeLogIsOpen } from '../rules/switches';
 
 /** Their time counts for the screen that they were opened from. */
 const carryOverRoutes = [

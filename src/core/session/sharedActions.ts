@@ -2,7 +2,7 @@ import type { UnknownAction } from 'redux';
 import { onOtherPage, tellOtherPages } from '@/platform/otherPages';
 import { onAction, restoreState, store } from '../store';
 import type { ExamRequest, ExamState } from '../store/exam';
-import { sessionOwner } from './owner';
+import { sessionOwner } from '../store/owner';
 
 /** What a person has done or is still owed. Where somebody is on a page is that page's own matter. */
 const shared = new Set([

@@ -5,7 +5,7 @@ import { getOpeningPush, getPushToken } from '@/platform/push';
 import { store } from '../store';
 import { delayedPromise } from '../text';
 import { alreadyLoggedInAndStarting } from './start';
-import { isCatalogModeOpen } from './switches';
+import { isCatalogModeOpen } from '../rules/switches';
 
 jest.mock('@/platform/push');
 jest.mock('./customerLogos', () => ({ getSplashAndAboutLogos: jest.fn() }));

@@ -9,7 +9,7 @@ import {
 import { getSystemCustomization, getSystemParameters } from '@/net/system';
 import type { LoginRecord } from '@/net/records';
 import { editionConfig } from '../edition';
-import { configureInitialLanguage } from '../language/initial';
+import { configureInitialLanguage } from './initialLanguage';
 import { NavigationService } from '../navigation';
 import { untilIdle } from '../navigation/arrivals';
 import { store } from '../store';
@@ -22,7 +22,7 @@ import { setUserInfo } from '../store/userInfo';
 import { atMost, setEncryptionValues, useEncryptedPhotoURL as encipherPhotoURL } from '../text';
 import { getSplashAndAboutLogos } from './customerLogos';
 import { initNotificationBadge } from './notificationBadge';
-import { sessionOwner } from './owner';
+import { sessionOwner } from '../store/owner';
 import { getImageBaseUrl } from './webBase';
 
 /** A part of the start that may fail without stopping the rest. */

@@ -1,5 +1,5 @@
 import type { RouteName } from '../navigation/routes';
-import { sessionOwner } from './owner';
+import { sessionOwner } from '../store/owner';
 
 interface SurveyIds {
   surveyID?: number;

@@ -1,5 +1,5 @@
 import { language } from '../language';
-import { themeTypes } from '../ui/theme';
+import { themeTypes } from '../theme/index';
 
 export function getThemeName(id: number): string | undefined {
   if (id === themeTypes.light) return language.lightMode;

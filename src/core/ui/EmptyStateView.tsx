@@ -1,9 +1,9 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useLanguage } from '../language';
-import { Colors } from './colors';
+import { Colors } from '../theme/colors';
 import { actuatedNormalize, designWidth, StyleVariables } from './sizes';
 import { Text } from './Text';
-import { useThemeColors } from './theme';
+import { useThemeColors } from '../theme/index';
 
 interface Props {
   couldntFindIcon: ImageSourcePropType;

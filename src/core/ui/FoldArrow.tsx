@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import { useThemeColors } from './theme';
+import { useThemeColors } from '../theme/index';
 
 interface Props {
   isUnfolded: boolean;

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Colors } from './colors';
+import { Colors } from '../theme/colors';
 import { actuatedNormalize, fontFamily } from './sizes';
 import { Text } from './Text';
-import { useThemeColors } from './theme';
+import { useThemeColors } from '../theme/index';
 import { Touchable } from './Touchable';
 
 interface Props {

@@ -8,11 +8,11 @@ import {
   type ImageSourcePropType,
   type ViewStyle,
 } from 'react-native';
-import { Colors } from './colors';
+import { Colors } from '../theme/colors';
 import { actuatedNormalize, designWidth, fontFamily, isRTL, rtlTransform } from './sizes';
 import { Switch } from './Switch';
 import { GreyText, Text } from './Text';
-import { useThemeColors } from './theme';
+import { useThemeColors } from '../theme/index';
 import { Touchable } from './Touchable';
 
 export interface MenuRowProps {

@@ -7,7 +7,7 @@ import {
   standardOptionImagesArray,
   standardOptionImagesArrayBlue,
 } from './optionImages';
-import { Colors } from './colors';
+import { Colors } from '../theme/colors';
 import { StyleVariables } from './sizes';
 
 const pictures = {

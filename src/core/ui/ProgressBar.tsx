@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from '@/platform/gradient';
 import { getPercentagePositionIsEnd } from '../text/numbers';
-import { Colors } from './colors';
+import { Colors } from '../theme/colors';
 import { actuatedNormalize, fontFamily, rtlTransform } from './sizes';
 import { Text } from './Text';
-import { useIsDark, useThemeColors } from './theme';
+import { useIsDark, useThemeColors } from '../theme/index';
 
 interface Props {
   colors: readonly [string, string];

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { Colors } from './colors';
+import { Colors } from '../theme/colors';
 import { actuatedNormalize } from './sizes';
 
 const size = actuatedNormalize(22);

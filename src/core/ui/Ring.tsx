@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ColorValue } from 'react-native';
-import { Colors } from './colors';
+import { Colors } from '../theme/colors';
 
 interface Props {
   isChosen: boolean;

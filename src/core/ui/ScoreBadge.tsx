@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { activityCompletionStatus, activitySuccessStatus } from '../enumerations';
 import { useLanguage } from '../language';
 import { convertAchievedPoint, pointsText } from '../text/numbers';
-import { Colors } from './colors';
+import { Colors } from '../theme/colors';
 import { actuatedNormalize, fontFamily } from './sizes';
 import { Text } from './Text';
 

@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { IconButton } from './IconButton';
 import { useLanguage } from '../language';
-import { Colors } from './colors';
+import { Colors } from '../theme/colors';
 import { getInputStyleProps } from './inputStyle';
 import { actuatedNormalize, fontFamily, StyleVariables } from './sizes';
 import { TextInput, type TextInputHandle } from './Text';
-import { useThemeColors } from './theme';
+import { useThemeColors } from '../theme/index';
 import type { useSearch } from './useSearch';
 
 interface Props {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image } from 'react-native';
 import { editionConfig } from '../edition';
 import { blankProfilePhotoUri } from '../enumerations';
-import { Colors } from './colors';
+import { Colors } from '../theme/colors';
 
 interface Props {
   /** The address below the customer's pictures, as the records of people have it. */

@@ -1,5 +1,5 @@
-import { darkTheme } from './colors';
-import { themeColors } from './theme';
+import { darkTheme } from '../theme/colors';
+import { themeColors } from '../theme/index';
 
 export function getInputStyleProps() {
   if (themeColors !== darkTheme) return { isDark: false, style: {} };

@@ -1,7 +1,7 @@
 import { editionConfig } from '@/core/edition';
 import { hide, modals, show } from '@/core/modal';
 import { NavigationService, type ParamsOf } from '@/core/navigation';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { unlessHeldElsewhere } from '@/platform/commonTask';
 import { loadSummary } from '../intro/summary';

@@ -2,7 +2,7 @@ import { unitCompletetionTypes } from '@/core/enumerations';
 import { NavigationService } from '@/core/navigation';
 import { isIdle, untilIdle } from '@/core/navigation/arrivals';
 import { authRoutes, type RouteName } from '@/core/navigation/routes';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { removeExam } from '@/core/store/exam';
 import { isFinishWaiting } from '@/net/examQueue';

@@ -1,7 +1,7 @@
 import { modals, show } from '@/core/modal';
 import type { ParamsOf } from '@/core/navigation';
 import { followUnit } from '@/core/navigation/followUnit';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { finishExam } from '@/net/examQueue';
 import { failureText } from '@/net/failure';

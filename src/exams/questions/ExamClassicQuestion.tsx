@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { longestAnswer } from '@/core/session/switches';
+import { longestAnswer } from '@/core/rules/switches';
 import { Colors, StyleVariables, Text, useThemeColors } from '@/core/ui';
 import { CharacterCount } from '@/core/ui/form/CharacterCount';
 import { ClearAnswer } from '@/core/ui/form/ClearAnswer';

@@ -1,8 +1,8 @@
 import { FlatList, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { tooltipPlacementTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { areUserCardsOpen } from '@/core/session/switches';
-import { useSwitch } from '@/core/session/useSwitch';
+import { areUserCardsOpen } from '@/core/rules/switches';
+import { useSwitch } from '@/core/rules/useSwitch';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { Tooltip } from '@/core/ui/Tooltip';
 import type { Leaderboard } from '@/net/records';

@@ -8,7 +8,7 @@ import {
   areSurveysInMenu,
   isGamificationOpen,
   isQrCheckInOpen,
-} from '@/core/session/switches';
+} from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { handlePermission } from '@/platform/permissions';

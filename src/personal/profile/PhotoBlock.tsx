@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { isPhotoUpdateOpen } from '@/core/session/switches';
-import { useSwitch } from '@/core/session/useSwitch';
+import { isPhotoUpdateOpen } from '@/core/rules/switches';
+import { useSwitch } from '@/core/rules/useSwitch';
 import { useAppSelector } from '@/core/store';
 import {
   actuatedNormalize,

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
-import { isDashboardClosed } from '@/core/session/switches';
+import { isDashboardClosed } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { StyleVariables, Text, Touchable, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { ownCompanyCode } from '@/core/session/switches';
-import { useSwitch } from '@/core/session/useSwitch';
+import { ownCompanyCode } from '@/core/rules/switches';
+import { useSwitch } from '@/core/rules/useSwitch';
 import {
   Colors,
   fontFamily,

@@ -1,6 +1,6 @@
 import { AppState } from 'react-native';
 import { findUnit, nextUnit } from '@/core/rules';
-import { floatingVideosFollow } from '@/core/session/switches';
+import { floatingVideosFollow } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import {
   clearDetachVideo,

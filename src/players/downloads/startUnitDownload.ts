@@ -1,8 +1,8 @@
 import { activityUnitTypes, getUnitProperties, getUnitType } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
-import { sessionOwner } from '@/core/session/owner';
-import { videoServiceAddress, videoServiceClient } from '@/core/session/switches';
+import { sessionOwner } from '@/core/store/owner';
+import { videoServiceAddress, videoServiceClient } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { setPdfSettingsDetail } from '@/core/store/activity';
 import { checkRegisteredToActivity } from '@/net/activities';

@@ -11,7 +11,7 @@ import { Playhead } from './Playhead';
 import * as positions from './positions';
 import { triggers, type TriggerName } from './progress';
 import { loadVideo, storedVideo } from './source';
-import { playsSequentially, isVideoRateChangeable } from '@/core/session/switches';
+import { playsSequentially, isVideoRateChangeable } from '@/core/rules/switches';
 import { UnitProgress } from './UnitProgress';
 import { unprepared, type VideoState } from './videoState';
 

@@ -9,7 +9,7 @@ import { picturePath } from './source';
 import { StartOverlay } from './StartOverlay';
 import { SubtitleLine } from './SubtitleLine';
 import { subtitleAt } from './subtitles';
-import { isVideoRateChangeable } from '@/core/session/switches';
+import { isVideoRateChangeable } from '@/core/rules/switches';
 import { usePlayer } from './usePlayer';
 import { useShowing } from './useShowing';
 import { VideoControls } from './VideoControls';

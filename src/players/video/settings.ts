@@ -4,7 +4,7 @@ import { store } from '@/core/store';
 import { keyValue } from '@/platform/keyValue';
 import type { VideoHost } from './host';
 import { getTranslatedLanguage } from './subtitles';
-import { isVideoRateChangeable } from '@/core/session/switches';
+import { isVideoRateChangeable } from '@/core/rules/switches';
 import type { UnitVideo } from './UnitVideo';
 
 declare module '@/core/modal/kinds' {

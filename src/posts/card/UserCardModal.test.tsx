@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
-import { isGamificationOpen } from '@/core/session/switches';
+import { isGamificationOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import type { UserCard } from '@/net/records';
 import { userCard } from '@/net/records/social';
@@ -13,8 +13,8 @@ import { press } from '@/testing/press';
 import { feature } from '../feature';
 
 jest.mock('@/net/socialgroups');
-jest.mock('@/core/session/switches', () => ({
-  ...jest.requireActual('@/core/session/switches'),
+jest.mock('@/core/rules/switches', () => ({
+  ...jest.requireActual('@/core/rules/switches'),
   isGamificationOpen: jest.fn(() => true),
 }));
 

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { CloseButton, DialogButton, DialogCard, DialogTitle, type DataOf } from '@/core/modal';
 import { perform } from '@/core/session/ask';
-import { isGamificationOpen } from '@/core/session/switches';
+import { isGamificationOpen } from '@/core/rules/switches';
 import { useAppSelector } from '@/core/store';
 import { fullName } from '@/core/text';
 import { actuatedNormalize, Colors, designWidth, fontFamily, Text } from '@/core/ui';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { videoServiceAddress, videoServiceClient } from '@/core/session/switches';
+import { videoServiceAddress, videoServiceClient } from '@/core/rules/switches';
 import { getVideoInfo, getVideoToken, type HostedVideoInfo } from '@/net/hostedVideo';
 
 /** Servers write "none" in several ways. */

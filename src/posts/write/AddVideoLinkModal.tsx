@@ -8,7 +8,7 @@ import {
   useHeldDialog,
   type DataOf,
 } from '@/core/modal';
-import { canShareOwnVideos } from '@/core/session/switches';
+import { canShareOwnVideos } from '@/core/rules/switches';
 import { joinPieces } from '@/core/text';
 import { Colors, fontFamily } from '@/core/ui';
 import { Field } from '@/core/ui/form/Field';

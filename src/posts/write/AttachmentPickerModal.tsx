@@ -1,6 +1,6 @@
 import { useLanguage } from '@/core/language';
 import { MenuDialog, modals, show, type DataOf } from '@/core/modal';
-import { canAddVideoLinks } from '@/core/session/switches';
+import { canAddVideoLinks } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { selectFile, selectImage, selectImageFromCamera } from './uploads';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { areMentionsOpen } from '@/core/session/switches';
+import { areMentionsOpen } from '@/core/rules/switches';
 import { useThemeColors } from '@/core/ui';
 import { MentionableTextInput } from './MentionableTextInput';
 import type { MentionedText } from './mentionItem';

@@ -13,7 +13,7 @@ import { openUserCard } from '@/core/links/openUserCard';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { ask } from '@/core/session/ask';
-import { isCatalogModeOpen } from '@/core/session/switches';
+import { isCatalogModeOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { getActivity } from '@/net/activities';
 import type { ActivityRecord, ObjectListItem, RecommendationRecord } from '@/net/records';

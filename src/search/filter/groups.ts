@@ -1,6 +1,6 @@
 import { searchTimeFilter } from '@/core/enumerations';
 import { language } from '@/core/language';
-import { getImproveTag, isCatalogCourseSearchActive } from '@/core/session/switches';
+import { getImproveTag, isCatalogCourseSearchActive } from '@/core/rules/switches';
 import type { FilterEntry } from '@/net/records';
 import { getSearchFilters } from '@/net/search';
 

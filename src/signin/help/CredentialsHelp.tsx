@@ -1,8 +1,8 @@
 import type { TextProps, TextStyle } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { hide } from '@/core/modal';
-import { sendsNewPasswords, sendsOneTimePasswords } from '@/core/session/companySwitches';
-import { useSwitch } from '@/core/session/useSwitch';
+import { sendsNewPasswords, sendsOneTimePasswords } from '@/core/rules/companySwitches';
+import { useSwitch } from '@/core/rules/useSwitch';
 import { store } from '@/core/store';
 import { setHelpModalRedirectPage } from '@/core/store/modal';
 import { Colors, fontFamily, Text } from '@/core/ui';

@@ -12,8 +12,8 @@ import {
   show,
   type DataOf,
 } from '@/core/modal';
-import { canBeContacted } from '@/core/session/companySwitches';
-import { useSwitch } from '@/core/session/useSwitch';
+import { canBeContacted } from '@/core/rules/companySwitches';
+import { useSwitch } from '@/core/rules/useSwitch';
 import { store, useAppSelector } from '@/core/store';
 import { actuatedNormalize, StyleVariables } from '@/core/ui';
 import { BoldMarkupText } from '@/core/ui/BoldMarkupText';

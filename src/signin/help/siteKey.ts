@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { modals } from '@/core/modal';
-import { wantsReCaptcha } from '@/core/session/companySwitches';
+import { wantsReCaptcha } from '@/core/rules/companySwitches';
 import { store } from '@/core/store';
 import { setReCaptchaSiteKey } from '@/core/store/customization';
 import { getReCaptchaSiteKeySoap } from '@/net/helpMail';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { signsInBySaml } from '@/core/session/companySwitches';
-import { useSwitch } from '@/core/session/useSwitch';
+import { signsInBySaml } from '@/core/rules/companySwitches';
+import { useSwitch } from '@/core/rules/useSwitch';
 import { store, useAppSelector } from '@/core/store';
 import { setHelpModalRedirectPage } from '@/core/store/modal';
 import { Colors } from '@/core/ui';

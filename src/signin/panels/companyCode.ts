@@ -1,6 +1,6 @@
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
-import { signsInBySaml, wantsReCaptcha } from '@/core/session/companySwitches';
+import { signsInBySaml, wantsReCaptcha } from '@/core/rules/companySwitches';
 import { store } from '@/core/store';
 import { addToEnteredCompanyCodes } from '@/core/store/companyCode';
 import { setCustomization, setReCaptchaSiteKey } from '@/core/store/customization';

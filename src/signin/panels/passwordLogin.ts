@@ -1,13 +1,13 @@
 import { editionConfig, isBranding } from '@/core/edition';
 import { language } from '@/core/language';
-import { configureInitialLanguage } from '@/core/language/initial';
+import { configureInitialLanguage } from '@/core/session/initialLanguage';
 import { modals, show } from '@/core/modal';
 import { alreadyLoggedInAndStarting } from '@/core/session/start';
 import { store } from '@/core/store';
 import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
 import { setCridentials } from '@/core/store/totalInfo';
 import { encryptDataWithNativeEncryption } from '@/core/text';
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import { StyleVariables } from '@/core/ui';
 import { keepUser, login, notFound } from '@/net/accounts';
 import { asFailure } from '@/net/failure';

@@ -1,5 +1,5 @@
 import { isBranding, serviceConfig } from '@/core/edition';
-import { signsInBySaml } from '@/core/session/companySwitches';
+import { signsInBySaml } from '@/core/rules/companySwitches';
 import { store } from '@/core/store';
 import type { LoginStatus } from '../panels/status';
 

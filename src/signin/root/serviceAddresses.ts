@@ -1,5 +1,5 @@
 import { isBranding, serviceConfig } from '@/core/edition';
-import { wantsReCaptcha } from '@/core/session/companySwitches';
+import { wantsReCaptcha } from '@/core/rules/companySwitches';
 import { store } from '@/core/store';
 import {
   setCustomization,

@@ -1,11 +1,11 @@
 import { editionConfig } from '@/core/edition';
 import { language, moreText } from '@/core/language';
-import { configureInitialLanguage } from '@/core/language/initial';
+import { configureInitialLanguage } from '@/core/session/initialLanguage';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { mayCloseAll } from '@/core/navigation/arrivals';
 import { closeForNextUser, endedSessionNote, forgetUser } from '@/core/session/logout';
-import { ownerOf, sessionOwner } from '@/core/session/owner';
+import { ownerOf, sessionOwner } from '@/core/store/owner';
 import { screenTimeLogSendCheck } from '@/core/session/screenTime';
 import { alreadyLoggedInAndStarting, loggedIn, serverPatience } from '@/core/session/start';
 import { store } from '@/core/store';

@@ -4,7 +4,7 @@ import { registerFeatures } from '@/core/feature';
 import { modals, runThenHide } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { setFirstLogin, setLoginInfo } from '@/core/store/loginInfo';
 import type { LoginRecord } from '@/net/records';

@@ -1,8 +1,8 @@
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { getAwards } from '@/core/session/awards';
-import { sessionOwner } from '@/core/session/owner';
-import { isMlSuggestionsOpen, isSuggestionsOpen } from '@/core/session/switches';
+import { sessionOwner } from '@/core/store/owner';
+import { isMlSuggestionsOpen, isSuggestionsOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { openSurveyList } from '../openSurveyList';
 import type { SurveyOrigin } from '../records';

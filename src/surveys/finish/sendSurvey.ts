@@ -3,12 +3,12 @@ import { hide, modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { removeSurveyInBlacklist } from '@/core/session/compulsorySurvey';
-import { sessionOwner } from '@/core/session/owner';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { asFailure } from '@/net/failure';
 import { sendActivityParticipationSurveyAnswers, sendSurveyAnswers } from '@/net/surveys';
 import type { FinishSurveyData } from '../records';
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import { answerItems } from './answerItems';
 import { goOnAfterSurvey, leaveSurvey } from './leaveSurvey';
 

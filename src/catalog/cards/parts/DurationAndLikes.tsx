@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { showNumberOfLikes } from '@/core/session/switches';
+import { showNumberOfLikes } from '@/core/rules/switches';
 import { getExpectedDurationText } from '@/core/text';
 import { actuatedNormalize, Text } from '@/core/ui';
 import type { ObjectListItem } from '@/net/records';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '../../language';
-import { longestAnswer } from '../../session/switches';
+import { longestAnswer } from '../../rules/switches';
 import { Colors, designWidth, fontFamily, StyleVariables, Text, useThemeColors } from '..';
 
 /** The bar below an open answer. */

@@ -2,9 +2,9 @@ import type { NativeStackNavigationOptions } from '@react-navigation/native-stac
 import type { ReactElement } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { editionConfig } from '../../edition';
-import { darkTheme, lightTheme } from '../colors';
+import { darkTheme, lightTheme } from '../../theme/colors';
 import { designWidth } from '../sizes';
-import { themeTypes } from '../theme';
+import { themeTypes } from '../../theme/index';
 import { HeaderBellAndProfile } from './HeaderBellAndProfile';
 
 /** The header options of the home tabs; without a left element the edition's logo stands there. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { turkishToUpper, useLanguage } from '../../language';
-import { Colors } from '../colors';
+import { Colors } from '../../theme/colors';
 import { designWidth, fontFamily } from '../sizes';
 import { HeaderTextButton } from './HeaderTextButton';
 

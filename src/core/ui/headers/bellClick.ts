@@ -1,7 +1,7 @@
 import { sendClickUserLog } from '@/net/usageLogs';
 import { initialLogObject, LogPagesEnumaration } from '../../enumerations';
 import { NavigationService } from '../../navigation';
-import { isSocialGroupsClosed } from '../../session/switches';
+import { isSocialGroupsClosed } from '../../rules/switches';
 import { store } from '../../store';
 
 const pages: Partial<Record<string, number>> = {

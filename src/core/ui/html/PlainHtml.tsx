@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Colors } from '../colors';
+import { Colors } from '../../theme/colors';
 import type { HtmlViewProps } from '../HtmlView';
 import { fontFamily } from '../sizes';
 import { Text } from '../Text';
-import { useIsDark } from '../theme';
+import { useIsDark } from '../../theme/index';
 import type { TextPart } from './plainText';
 
 interface Props extends Omit<HtmlViewProps, 'htmlText' | 'specialWidth'> {

@@ -4,7 +4,7 @@ import type { PageFont } from '@/platform/pageFont';
 import { getRandomBytes } from '@/platform/random';
 import { cleanHtml } from '../../text/cleanHtml';
 import { fixExamQuestionImg } from '../../text/markup';
-import { Colors } from '../colors';
+import { Colors } from '../../theme/colors';
 import { pageScript } from './pageScript';
 
 export interface PageOptions {

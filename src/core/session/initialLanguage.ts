@@ -3,14 +3,14 @@ import type { ServerLanguage } from '@/net/records';
 import { editionConfig } from '../edition';
 import { store } from '../store';
 import { changeLanguage, setBackendSupportedLanguages } from '../store/settings';
-import { deviceLanguage } from './deviceLanguage';
+import { deviceLanguage } from '../language/deviceLanguage';
 import {
   appSupportedLanguagesLocal,
   languageTypesFromUserCode,
   languagteLocalFromType,
   languageTypes,
   setLanguage,
-} from '.';
+} from '../language';
 
 async function serverLanguages(): Promise<ServerLanguage[]> {
   const { data } = await getServerSupportedLanguages();

@@ -1,5 +1,5 @@
-import { store } from '../store';
-import { ownerOf } from '../store/loginInfo';
+import { store } from '.';
+import { ownerOf } from './loginInfo';
 
 export { ownerOf };
 
