@@ -5,7 +5,7 @@ import axios, {
   type AxiosResponse,
   type InternalAxiosRequestConfig,
 } from 'axios';
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import type { PickedFile } from '@/platform/pickFile';
 import { sendFile, type UploadReply } from '@/platform/upload';
 import { asFailure } from './failure';

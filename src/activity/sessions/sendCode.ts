@@ -1,4 +1,4 @@
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import { asFailure } from '@/net/failure';
 import { number, read, record, text } from '@/net/schema';
 import { sendCameToSessionPlaceFromQrCode } from '@/net/units';

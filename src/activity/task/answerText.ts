@@ -1,12 +1,7 @@
-const tag =
-  /<!--(?:(?!<!--)[\s\S])*?-->|<\/?[a-z][a-z0-9]*(?:\s+[\w:-]+\s*=\s*(?:"[^"<]*"|'[^'<]*'|[^\s"'<>=]+))*\s*\/?>/gi;
+import { removeHtmlTags } from '@/core/text';
 
-/** An answer as it was typed. What only looks like a tag, as in "a<b and c>d", is text. */
-export const answerText = (saved = ''): string =>
-  saved
-    .replace(/\r\n?/g, '\n')
-    .replace(/<br\s*\/?>/gi, '\n')
-    .replace(tag, '');
+/** An answer as it was typed. */
+export const answerText = (saved = ''): string => removeHtmlTags(saved.replace(/\r\n?/g, '\n'));
 
 const address = /(https?:\/\/\S+)/i;
 

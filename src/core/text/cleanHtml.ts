@@ -1,6 +1,6 @@
 import sanitizeHtml, { type Attributes, type Tag } from 'sanitize-html';
-import { outsideSchemes } from '../links/openOutside';
-import { encodeLooseMarks } from './knownTags';
+import { outsideSchemes } from './outsideSchemes';
+import { encodeLooseMarks } from './tags';
 
 /** Whoever draws the text goes into each element from the one around it, and has to come back. */
 const deepest = 32;

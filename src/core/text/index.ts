@@ -7,5 +7,6 @@ export * from './markup';
 export * from './media';
 export * from './numbers';
 export * from './sentence';
+export * from './tags';
 export * from './themeName';
 export * from './waiting';

@@ -1,16 +1,19 @@
 import { editionConfig } from '../edition';
 import * as markup from './markup';
+import { removeHtmlTags } from './tags';
 
 const breakTag = '<div id="custom-br"></div>';
 const emptyTag = '<div id="custom-br-space"></div>';
 
 const tables: [(text: string) => unknown, [string, unknown][]][] = [
   [
-    markup.removeHtmlTags,
+    removeHtmlTags,
     [
       ['', ''],
       ['a<BR />b<p\nclass="x">c</p>', 'a\nbc'],
       ['1 < 2, <b>3</b> < 4, List<String><!-- x -->', '1 < 2, 3 < 4, List<String>'],
+      ['a <b && c> d <!-- e <td nowrap>f</td>', 'a <b && c> d <!-- e f'],
+      ['<!--[if !mso]><!-->a<!--<![endif]--><style>p{}</style> <style> b', 'a  b'],
     ],
   ],
   [
@@ -94,7 +97,8 @@ test('long hostile texts are read at once', () => {
   const start = performance.now();
   markup.isMail(`a@${'a.'.repeat(50_000)}+`);
   markup.isMail(`a@${'a+'.repeat(50_000)}`);
-  markup.removeHtmlTags('<'.repeat(100_000));
+  for (const piece of ['<', '<a ', '<a "=', '<a b="', '<!--', '<!-->', '<style>', '<![', '<a b=c '])
+    removeHtmlTags(piece.repeat(50_000));
   markup.isHtml(`<a${' b="<a"'.repeat(20_000)}`);
   expect(performance.now() - start).toBeLessThan(500);
 });

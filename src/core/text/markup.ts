@@ -1,8 +1,4 @@
 import { editionConfig } from '../edition';
-import { withoutTags } from './knownTags';
-
-export const removeHtmlTags = (text?: string | null): string =>
-  withoutTags((text ?? '').replace(/<br\s*\/?>/gi, '\n'));
 
 const tagOrEntity = /<[a-z]+[0-9]?(?:\s+[^\s=<>"'/]+=(?:"[^"]*"|'[^']*'))*\s*\/?>|&#?[a-z0-9_]+;/i;
 export const isHtml = (text: string): boolean => tagOrEntity.test(text);

@@ -4,7 +4,7 @@ import { loadPageFont } from '@/platform/pageFont';
 import { HtmlPage as Page, type HtmlPageProps } from './html/HtmlPage';
 import { PlainHtml } from './html/PlainHtml';
 import { plainText } from './html/plainText';
-import { removeHtmlTags } from '../text/markup';
+import { removeHtmlTags } from '../text/tags';
 import { useTurn } from './html/useTurn';
 import { windowWidth } from './sizes';
 

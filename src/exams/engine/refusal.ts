@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import { asFailure } from '@/net/failure';
 
 export const isRefused = (reason: unknown): boolean => asFailure(reason).response?.status === 403;

@@ -7,7 +7,7 @@ import { useLeave } from '@/core/navigation/useLeave';
 import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import { asFailure } from '@/net/failure';
 import type { WriterParams } from './params';
 import { isEmpty, send, type Written } from './send';

@@ -2,7 +2,7 @@ import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import { asFailure } from '@/net/failure';
 import { activityAddParticipantWithManager } from '@/net/participants';
 

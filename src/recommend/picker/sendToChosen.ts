@@ -3,7 +3,7 @@ import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import { StyleVariables } from '@/core/ui';
 import { asFailure } from '@/net/failure';
 import { modeOf, type Target } from './modes';

@@ -3,7 +3,7 @@ import { hide, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
 import { setLoginInfo } from '@/core/store/loginInfo';
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import { keepUser, login } from '@/net/accounts';
 import { asFailure, failureText } from '@/net/failure';
 import { callRestAs } from '@/net/rest';

@@ -2,7 +2,7 @@ import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { loggedIn } from '@/core/session/start';
 import { store } from '@/core/store';
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import { StyleVariables } from '@/core/ui';
 import { asFailure, type RequestFailure } from '@/net/failure';
 import type { LoginRecord } from '@/net/records';

@@ -6,7 +6,7 @@ import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import { StyleVariables } from '@/core/ui';
 import { asFailure, failureText } from '@/net/failure';
 import { refusalOf, uploadFile } from '@/net/files';

@@ -10,7 +10,7 @@ import { store } from '@/core/store';
 import { useHeader } from '@/core/ui/headers';
 import { useLoad } from '@/core/ui/useLoad';
 import { failureText } from '@/net/failure';
-import { serverText } from '@/core/text/serverText';
+import { serverText } from '@/core/text/htmlWords';
 import { usePostponing } from '../usePostponing';
 import { isParticipation, loadIntro } from './loadIntro';
 

@@ -13,20 +13,23 @@ const names = [
   '(?:[movw]|st1):[a-z]\\w*',
 ].join('|');
 
-/** Up to the end of the tag; what stands in quotes may hold any character. */
-const attributes = `[^<>=]*(?:=\\s*(?:"[^"]*"|'[^']*'|(?=[^\\s"']))[^<>=]*)*`;
+/**
+ * Up to the end of the tag; what stands in quotes may hold any character. Several words without a
+ * value are a text, as in "a <b && c> d". The limit keeps hostile texts from being read for ever.
+ */
+const value = `(?:"[^"]*"|'[^']*'|(?=[^\\s"']))`;
+const attributes = `(?:/?>|\\s+(?:[\\w:-]+\\s*)?/?>|[\\s/][^<>=]*(?:=\\s*${value}[^<>=]*){1,99}>)`;
+const element = `/?(?:${names})${attributes}`;
 
-const element = `/?(?:${names})(?:(?=[\\s/])${attributes})?>`;
-const note = '!--|!doctype\\b|!\\[|\\?xml';
+/** Word closes some of them with "<!-->". */
+const note = '!--(?:(?!<!--(?!>)|-->)[^])*-->|(?:!doctype\\b|!\\[|\\?xml)[^<>]*>';
+const unseen = '(script|style)\\b(?:(?!</?\\1\\b)[^])*</\\1\\s*>';
 
 const loose = new RegExp(`<(?!${element}|${note})`, 'gi');
-const known = new RegExp(`<(?:${element}|(?:${note})[^>]*>)`, 'gi');
+const markup = new RegExp(`<(?:${unseen}|${element}|${note})`, 'gi');
 
 /** Encodes each "<" that begins no tag: `1 < 2`, `List<String>` and `<ali@x.com>` are text. */
 export const encodeLooseMarks = (html: string): string => html.replace(loose, '&lt;');
 
-export const withoutTags = (html: string): string => {
-  // Looking no further than the last ">" keeps this linear.
-  const end = html.lastIndexOf('>') + 1;
-  return html.slice(0, end).replace(known, '') + html.slice(end);
-};
+export const removeHtmlTags = (html?: string | null): string =>
+  (html ?? '').replace(/<br\s*\/?>/gi, '\n').replace(markup, '');
