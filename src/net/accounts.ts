@@ -1,7 +1,7 @@
 import { editionConfig, serviceConfig } from '@/core/edition';
-import { ownerOf, sessionOwner } from '@/core/store/owner';
+import { ownerOf, setLoginInfo } from '@/core/store/loginInfo';
+import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
-import { setLoginInfo } from '@/core/store/loginInfo';
 import { setUserId } from '@/core/store/screenTimeLog';
 import { decryptDataWithNativeEncryption, encryptDataWithNativeEncryption } from '@/core/text';
 import type { BeforeLoginCustomizations, LoginRecord } from './records';

@@ -4,7 +4,7 @@ import { store } from '@/core/store';
 import { handleSurveyBlacklist } from '@/core/store/survey';
 import { dataOf, filled } from './calls';
 import { routeAddQueryParamater } from './query';
-import { customizationEntry } from './records/session';
+import { customizationEntry, type PasswordRequest } from './records/session';
 import { restApi, setTokenRenewal } from './rest';
 import { flag, needed, number, optionalList, readAs, record, text, type RecordOf } from './schema';
 
@@ -17,13 +17,6 @@ export const sendValidationCode = () => restApi.get(serviceConfig.send_validate)
 /** Whether the code is right. */
 export const validateCode = (code: string) =>
   dataOf(readAs(flag, restApi.get(routeAddQueryParamater(serviceConfig.validate_code, { code }))));
-
-/** A password that was forgotten or is wanted once. */
-export interface PasswordRequest {
-  userInfo: string;
-  reCaptchaToken?: string | null;
-  [field: string]: unknown;
-}
 
 export const sendSSOOneTimePassword = (request: PasswordRequest) =>
   restApi.post(serviceConfig.send_SSO_one_time_password, {

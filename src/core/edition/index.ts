@@ -1,5 +1,4 @@
-import type { LoginRecord } from '@/net/records';
-import type { PasswordRequest } from '@/net/system';
+import type { LoginRecord, PasswordRequest } from '@/net/records';
 import { buildConfig } from '@/platform/config';
 import { hexToString } from './hex';
 import { getLogos } from './logos';

@@ -1,7 +1,6 @@
 import { openAddress } from '@/platform/opener';
+import { outsideSchemes } from '../text/outsideSchemes';
 
-/** Also what a link in a text may have. */
-export const outsideSchemes = ['http', 'https', 'mailto', 'tel'];
 /** The app sends its users to the stores for its own updates. */
 const storeSchemes = ['market', 'itms-apps'];
 const known = [...outsideSchemes, ...storeSchemes];

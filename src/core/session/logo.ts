@@ -1,5 +1,5 @@
 import { store } from '../store';
-import { themeTypes } from '../theme/index';
+import { themeTypes } from '../theme';
 
 /** Only there while `webLogoExists` of the system parameters is true. */
 export function getLogo(): string | undefined {

@@ -2,7 +2,7 @@ import { onOtherPage, tellOtherPages } from '@/platform/otherPages';
 import { restartApp } from '@/platform/restart';
 import { setLanguage } from '../language';
 import { persistence, restoreState, store } from '../store';
-import { setTheme } from '../theme/index';
+import { setTheme } from '../theme';
 import { sessionOwner } from '../store/owner';
 import { shareActions } from './sharedActions';
 

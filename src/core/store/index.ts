@@ -1,7 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore, type UnknownAction } from 'redux';
 import { useSelector } from 'react-redux';
 import { setLanguage } from '../language';
-import { setTheme } from '../theme/index';
+import { setTheme } from '../theme';
 import { adoptOwners } from './adoptOwners';
 import { persist, readState, type Persistence } from './persistence';
 import { initialState, persistedSlices, rootReducer, type RootState } from './reducer';

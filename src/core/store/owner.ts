@@ -1,8 +1,6 @@
 import { store } from '.';
 import { ownerOf } from './loginInfo';
 
-export { ownerOf };
-
 /** Whose session this is. */
 export function sessionOwner(): string | undefined {
   const user = store.getState().loginInfo.data;

@@ -1,5 +1,5 @@
 import { language } from '../language';
-import { themeTypes } from '../theme/index';
+import { themeTypes } from '../theme';
 
 export function getThemeName(id: number): string | undefined {
   if (id === themeTypes.light) return language.lightMode;

@@ -3,7 +3,7 @@ import { useLanguage } from '../language';
 import { Colors } from '../theme/colors';
 import { actuatedNormalize, designWidth, StyleVariables } from './sizes';
 import { Text } from './Text';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 
 interface Props {
   couldntFindIcon: ImageSourcePropType;

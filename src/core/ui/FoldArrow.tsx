@@ -1,5 +1,5 @@
 import { Image, StyleSheet } from 'react-native';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 
 interface Props {
   isUnfolded: boolean;

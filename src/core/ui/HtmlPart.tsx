@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { htmlMargin, HtmlView } from './HtmlView';
 import { actuatedNormalize, fontFamily } from './sizes';
 import { Text } from './Text';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 
 interface Props {
   title?: string;

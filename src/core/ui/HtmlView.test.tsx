@@ -4,7 +4,7 @@ import { openAddress } from '@/platform/opener';
 import { store } from '../store';
 import { hide, modals } from '../store/modal';
 import { HtmlView, type HtmlViewProps } from './HtmlView';
-import { setTheme, themeTypes } from '../theme/index';
+import { setTheme, themeTypes } from '../theme';
 
 jest.mock('@/platform/opener', () => ({ openAddress: jest.fn(async () => true) }));
 

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { Image, type ImageSourcePropType } from 'react-native';
 import { rtlTransform } from './sizes';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 import { Touchable } from './Touchable';
 
 interface Props extends Omit<ComponentProps<typeof Touchable>, 'children'> {

@@ -3,7 +3,7 @@ import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native'
 import { Colors } from '../theme/colors';
 import { actuatedNormalize, fontFamily } from './sizes';
 import { Text } from './Text';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 import { Touchable } from './Touchable';
 
 interface Props {

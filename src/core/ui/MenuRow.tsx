@@ -12,7 +12,7 @@ import { Colors } from '../theme/colors';
 import { actuatedNormalize, designWidth, fontFamily, isRTL, rtlTransform } from './sizes';
 import { Switch } from './Switch';
 import { GreyText, Text } from './Text';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 import { Touchable } from './Touchable';
 
 export interface MenuRowProps {

@@ -2,7 +2,7 @@ import { Component, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '../language';
 import { FailureView } from './FailureView';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 
 interface Props {
   /** What has to happen before another try can succeed. */

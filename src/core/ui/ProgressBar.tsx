@@ -5,7 +5,7 @@ import { getPercentagePositionIsEnd } from '../text/numbers';
 import { Colors } from '../theme/colors';
 import { actuatedNormalize, fontFamily, rtlTransform } from './sizes';
 import { Text } from './Text';
-import { useIsDark, useThemeColors } from '../theme/index';
+import { useIsDark, useThemeColors } from '../theme';
 
 interface Props {
   colors: readonly [string, string];

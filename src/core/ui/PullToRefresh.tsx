@@ -1,6 +1,6 @@
 import type { RefreshControlProps } from 'react-native';
 import { RefreshControl } from '@/platform/refreshControl';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 
 /** Goes into the `refreshControl` of a list or a scroll view. */
 export function PullToRefresh(props: RefreshControlProps) {

@@ -6,7 +6,7 @@ import { Colors } from '../theme/colors';
 import { getInputStyleProps } from './inputStyle';
 import { actuatedNormalize, fontFamily, StyleVariables } from './sizes';
 import { TextInput, type TextInputHandle } from './Text';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 import type { useSearch } from './useSearch';
 
 interface Props {

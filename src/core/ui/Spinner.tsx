@@ -1,5 +1,5 @@
 import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 
 /** Turns on a page while something is awaited. */
 export function Spinner({ style }: { style?: StyleProp<ViewStyle> }) {

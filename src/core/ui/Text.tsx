@@ -8,7 +8,7 @@ import {
 import type { TextInputProps, TextProps } from 'react-native';
 import { isTurnedAround, towardsEnd } from '../text/direction';
 import { customTextInputProps, customTextProps, faceWeights, fontFamily } from './sizes';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 
 const ownText = (children: ReactNode): string =>
   [children]

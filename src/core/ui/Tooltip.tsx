@@ -5,7 +5,7 @@ import { tooltipPlacementTypes } from '../enumerations';
 import { store, useAppSelector } from '../store';
 import { createTooltipObject, setOpen } from '../store/tooltip';
 import { isRTL } from './sizes';
-import { useIsDark } from '../theme/index';
+import { useIsDark } from '../theme';
 import { bubblePosition, fitPlacement, type Placement } from './tooltipPlacement';
 import { Touchable } from './Touchable';
 import { touched } from './touched';

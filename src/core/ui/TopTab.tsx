@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { turkishToUpper } from '../language';
 import { actuatedNormalize, fontFamily } from './sizes';
 import { Text } from './Text';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 import { Touchable } from './Touchable';
 
 interface Props {

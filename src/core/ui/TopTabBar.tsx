@@ -5,7 +5,7 @@ import { LinearGradient } from '@/platform/gradient';
 import { useLanguage } from '../language';
 import { actuatedNormalize, designWidth, fontFamily, isRTL } from './sizes';
 import { Text } from './Text';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 
 interface Props<Tab> {
   tabData: readonly Tab[];

@@ -5,7 +5,7 @@ import type { AuthorRecord } from '@/net/records';
 import { openUserCard } from '../links/openUserCard';
 import { actuatedNormalize, designWidth, fontFamily } from './sizes';
 import { GreyText, Text } from './Text';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 import { Touchable } from './Touchable';
 import { UserPhoto } from './UserPhoto';
 

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { windowHeight } from './sizes';
-import { useThemeColors } from '../theme/index';
+import { useThemeColors } from '../theme';
 
 interface Props {
   /**

@@ -1,7 +1,7 @@
 export * from '../theme/colors';
 export * from './inputStyle';
 export * from './sizes';
-export * from '../theme/index';
+export * from '../theme';
 export * from './Text';
 export * from './Touchable';
 

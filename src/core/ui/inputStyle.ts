@@ -1,5 +1,5 @@
 import { darkTheme } from '../theme/colors';
-import { themeColors } from '../theme/index';
+import { themeColors } from '../theme';
 
 export function getInputStyleProps() {
   if (themeColors !== darkTheme) return { isDark: false, style: {} };

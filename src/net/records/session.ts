@@ -26,6 +26,13 @@ export const loginRecord = record({
 });
 export type LoginRecord = RecordOf<typeof loginRecord>;
 
+/** A password that was forgotten or is wanted once. */
+export interface PasswordRequest {
+  userInfo: string;
+  reCaptchaToken?: string | null;
+  [field: string]: unknown;
+}
+
 /** What the company has switched before anybody signs in, by code; kept as it came. */
 export const beforeLoginCustomizations = record({});
 export type BeforeLoginCustomizations = Record<number, unknown>;

@@ -3,7 +3,7 @@ import { useLanguage } from '@/core/language';
 import { store, useAppSelector } from '@/core/store';
 import { changeMode } from '@/core/store/settings';
 import { getThemeName } from '@/core/text';
-import { setTheme, themeTypes } from '@/core/theme/index';
+import { setTheme, themeTypes } from '@/core/theme';
 import { gaSendView } from '@/net/push';
 import { ChoiceRow } from './rows';
 import { SettingsPage } from './SettingsPage';

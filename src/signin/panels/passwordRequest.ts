@@ -5,7 +5,8 @@ import { store } from '@/core/store';
 import { triggerReGenerateReCaptchaToken } from '@/core/store/customization';
 import { StyleVariables } from '@/core/ui';
 import { asFailure } from '@/net/failure';
-import { sendSSO, sendSSOOneTimePassword, type PasswordRequest } from '@/net/system';
+import type { PasswordRequest } from '@/net/records';
+import { sendSSO, sendSSOOneTimePassword } from '@/net/system';
 import { showLoading } from './loading';
 import type { ChangeStatus } from './status';
 

@@ -4,7 +4,7 @@ import { Image, StyleSheet } from 'react-native';
 import { editionConfig } from '../../edition';
 import { darkTheme, lightTheme } from '../../theme/colors';
 import { designWidth } from '../sizes';
-import { themeTypes } from '../../theme/index';
+import { themeTypes } from '../../theme';
 import { HeaderBellAndProfile } from './HeaderBellAndProfile';
 
 /** The header options of the home tabs; without a left element the edition's logo stands there. */

@@ -2,7 +2,7 @@ import { Image, StyleSheet } from 'react-native';
 import { useLanguage } from '../../language';
 import { NavigationService } from '../../navigation';
 import { designWidth, isDevicePad, rtlTransform } from '../sizes';
-import { useThemeColors } from '../../theme/index';
+import { useThemeColors } from '../../theme';
 import { Touchable } from '../Touchable';
 import { headerEdge } from './edge';
 

@@ -6,7 +6,7 @@ import { initNotificationBadge, isUnseen } from '../../session/notificationBadge
 import { useAppSelector } from '../../store';
 import { Colors } from '../../theme/colors';
 import { actuatedNormalize, designWidth, isDevicePad } from '../sizes';
-import { useIsDark } from '../../theme/index';
+import { useIsDark } from '../../theme';
 import { Touchable } from '../Touchable';
 import { UserPhoto } from '../UserPhoto';
 import { logBellClick } from './bellClick';

@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { fontFamily } from '../sizes';
 import { Text } from '../Text';
-import { useThemeColors } from '../../theme/index';
+import { useThemeColors } from '../../theme';
 import { Touchable } from '../Touchable';
 import { headerEdge } from './edge';
 import { sizeOfWords, wordsSize } from './room';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { fontFamily, isDevicePad, StyleVariables, windowWidth } from '../sizes';
 import { Text } from '../Text';
-import { useThemeColors } from '../../theme/index';
+import { useThemeColors } from '../../theme';
 import { sizeOfTitle } from './room';
 
 interface Props {

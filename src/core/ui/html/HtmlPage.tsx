@@ -8,7 +8,7 @@ import { modals, show } from '../../store/modal';
 import { getDomainFromUrl } from '../../text/markup';
 import type { HtmlViewProps } from '../HtmlView';
 import { isRTL } from '../sizes';
-import { useIsDark } from '../../theme/index';
+import { useIsDark } from '../../theme';
 import { buildPage } from './buildPage';
 
 export interface HtmlPageProps extends Omit<HtmlViewProps, 'htmlText' | 'specialWidth'> {

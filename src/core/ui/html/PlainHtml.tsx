@@ -4,7 +4,7 @@ import { Colors } from '../../theme/colors';
 import type { HtmlViewProps } from '../HtmlView';
 import { fontFamily } from '../sizes';
 import { Text } from '../Text';
-import { useIsDark } from '../../theme/index';
+import { useIsDark } from '../../theme';
 import type { TextPart } from './plainText';
 
 interface Props extends Omit<HtmlViewProps, 'htmlText' | 'specialWidth'> {
