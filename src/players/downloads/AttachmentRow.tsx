@@ -6,6 +6,7 @@ import { openOutside } from '@/core/links/openOutside';
 import { modals, show } from '@/core/modal';
 import { writtenDate } from '@/core/rules';
 import { store } from '@/core/store';
+import { figures } from '@/core/text';
 import {
   actuatedNormalize,
   Colors,
@@ -145,7 +146,7 @@ function Content({ item }: { item: AttachmentRecord }) {
   const details = [
     courseName,
     writtenDate(submitDate, 'DD MMMM HH:mm'),
-    hasSize && `${(size / 1_000_000).toFixed(2)} MB`,
+    hasSize && figures(`${(size / 1_000_000).toFixed(2)} MB`),
   ].filter(Boolean);
   return (
     <>

@@ -4,7 +4,7 @@ import { DialogButton, DialogCard, DialogHeader, DialogText, runThenHide } from 
 import type { DataOf } from '@/core/modal';
 import { store, useAppSelector } from '@/core/store';
 import { delDownloadedItem } from '@/core/store/downloads';
-import { getPercentagePositionIsEnd } from '@/core/text';
+import { figures, getPercentagePositionIsEnd } from '@/core/text';
 import { fontFamily, StyleVariables, Text } from '@/core/ui';
 import { PartedText } from '@/core/ui/PartedText';
 
@@ -67,7 +67,7 @@ function Progress({ part, sizes }: { part: number; sizes: unknown[] }) {
         <Text style={styles.figure}>
           {getPercentagePositionIsEnd() ? `${percentage}%` : `%${percentage}`}
         </Text>
-        {sizes.length > 0 && <Text style={styles.figure}>{`${sizes.join('/')} MB`}</Text>}
+        {sizes.length > 0 && <Text style={styles.figure}>{figures(`${sizes.join('/')} MB`)}</Text>}
       </View>
       <View style={styles.line} />
       <View style={[styles.bar, { width: `${percentage}%` }]} />

@@ -8,6 +8,7 @@ import { NavigationService } from '@/core/navigation';
 import { store, useAppSelector } from '@/core/store';
 import type { DownloadedItem } from '@/core/store/activity';
 import { delDownloadedItem } from '@/core/store/downloads';
+import { figures } from '@/core/text';
 import {
   designWidth,
   fontFamily,
@@ -113,7 +114,7 @@ function DownloadRow({ item }: { item: DownloadedItem }) {
               style={styles.kind}
             />
             {size !== undefined && (
-              <Text style={[styles.size, { color: transparentText }]}>{`${String(size)} MB`}</Text>
+              <Text style={[styles.size, { color: transparentText }]}>{figures(`${String(size)} MB`)}</Text>
             )}
           </View>
         </View>
