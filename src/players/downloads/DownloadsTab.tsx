@@ -114,7 +114,9 @@ function DownloadRow({ item }: { item: DownloadedItem }) {
               style={styles.kind}
             />
             {size !== undefined && (
-              <Text style={[styles.size, { color: transparentText }]}>{figures(`${String(size)} MB`)}</Text>
+              <Text style={[styles.size, { color: transparentText }]}>
+                {figures(`${String(size)} MB`)}
+              </Text>
             )}
           </View>
         </View>
