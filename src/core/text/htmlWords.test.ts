@@ -4,6 +4,7 @@ test.each([
   [undefined, ''],
   ['Safety &amp; quality<br/>for all<BR>of us', 'Safety & quality\nfor all\nof us'],
   ['<h1>Welcome</h1><p>1 &lt; 2</p>', 'Welcome\n1 < 2'],
+  ['Bring<ul class="a">\n<li>boots</li>\n<li>gloves</li></ul>', 'Bring\nboots\ngloves'],
 ])('%j says %j', (html, words) => expect(htmlWords(html)).toBe(words));
 
 test.each([
