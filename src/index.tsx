@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { Provider } from 'react-redux';
-import { AppRoot } from './core/AppRoot';
+import { AppRoot } from './core/navigation/AppRoot';
 import { registerFeatures } from './core/feature';
 import { textsReady, wordOfLanguage } from './core/language';
 import {

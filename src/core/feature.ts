@@ -13,11 +13,7 @@ export interface PartProps {
   AwardsOverlay: object;
   CongratsOverlay: object;
   ContentView: object;
-  DetachVideoPlayer: {
-    handlePipMode: (inPip: boolean, closedInPip: boolean) => void;
-    /** Closes the window; the video goes on in its activity. */
-    reopenActivity: () => void;
-  };
+  DetachedVideo: object;
 }
 
 /** Screens have no properties: `useParams` reads what they were opened with. */

@@ -1,5 +1,5 @@
 import type { Feature } from '@/core/feature';
-import DetachVideoPlayer from './detached/DetachVideoPlayer';
+import { DetachedVideo } from './detached/DetachedVideo';
 import DownloadProgressModal from './downloads/DownloadProgressModal';
 import VideoPlayerScreen from './downloads/VideoPlayerScreen';
 import InactivityWarningModal from './pdf/InactivityWarningModal';
@@ -18,7 +18,7 @@ export const feature: Feature = {
     inactivityWarning: InactivityWarningModal,
     pdfNavigationBottomSheet: PdfNavigationBottomSheet,
   },
-  parts: { ContentView, DetachVideoPlayer },
+  parts: { ContentView, DetachedVideo },
   screens: {
     VideoPlayerScreen,
     InteractiveWebView,

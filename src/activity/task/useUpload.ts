@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { chooseFiles } from '@/core/chooseFiles';
+import { chooseFiles } from '@/core/ui/form/chooseFiles';
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { failureText } from '@/net/failure';

@@ -9,7 +9,6 @@ import { useMemo } from 'react';
 import { Platform } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { onLink } from '@/platform/links';
-import { DetachedVideo } from '../DetachedVideo';
 import { Part } from '../feature';
 import { ModalHost } from '../modal/ModalHost';
 import { isRTL, useIsDark, useThemeColors } from '../ui';
@@ -55,7 +54,7 @@ export function Screens() {
       </NavigationContainer>
       <Part name="AwardsOverlay" />
       <Part name="CongratsOverlay" />
-      <DetachedVideo />
+      <Part name="DetachedVideo" />
       <Part name="ContentView" />
     </SafeAreaProvider>
   );

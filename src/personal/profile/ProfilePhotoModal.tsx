@@ -1,4 +1,4 @@
-import { chooseFiles } from '@/core/chooseFiles';
+import { chooseFiles } from '@/core/ui/form/chooseFiles';
 import { language, useLanguage } from '@/core/language';
 import { MenuDialog, modals, show, type DataOf } from '@/core/modal';
 import { perform } from '@/core/session/ask';

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Image, Platform, StyleSheet, View } from 'react-native';
-import type { PartProps } from '@/core/feature';
 import { useLanguage } from '@/core/language';
 import { store, useAppSelector } from '@/core/store';
 import {
@@ -18,7 +17,11 @@ import { PlayedVideo } from '../video/PlayedVideo';
 import { usePlayer } from '../video/usePlayer';
 import { goOn } from './playlist';
 
-type Props = PartProps['DetachVideoPlayer'];
+interface Props {
+  handlePipMode: (inPip: boolean, closedInPip: boolean) => void;
+  /** Closes the window; the video goes on in its activity. */
+  reopenActivity: () => void;
+}
 
 const isHandedOver = (video: DetachedVideo): video is DetachedVideo & PlayingVideo =>
   video.source !== undefined;

@@ -1,4 +1,4 @@
-import { chooseFiles } from '@/core/chooseFiles';
+import { chooseFiles } from '@/core/ui/form/chooseFiles';
 import { language, replaceWith } from '@/core/language';
 import { hide, modals, show, type DataOf } from '@/core/modal';
 import { perform } from '@/core/session/ask';

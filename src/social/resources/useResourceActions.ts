@@ -1,4 +1,4 @@
-import { chooseFiles } from '@/core/chooseFiles';
+import { chooseFiles } from '@/core/ui/form/chooseFiles';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';

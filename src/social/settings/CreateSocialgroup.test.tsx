@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { chooseFiles } from '@/core/chooseFiles';
+import { chooseFiles } from '@/core/ui/form/chooseFiles';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
@@ -9,7 +9,7 @@ import { openScreen } from '@/testing/openScreen';
 import { feature } from '../feature';
 
 jest.mock('@/net/socialgroups');
-jest.mock('@/core/chooseFiles');
+jest.mock('@/core/ui/form/chooseFiles');
 jest.mock('@/net/files', () => ({ ...jest.requireActual('@/net/files'), uploadFile: jest.fn() }));
 
 const server = jest.mocked(net);

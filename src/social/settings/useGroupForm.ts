@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { chooseFiles } from '@/core/chooseFiles';
+import { chooseFiles } from '@/core/ui/form/chooseFiles';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';

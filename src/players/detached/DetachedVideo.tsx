@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState, Image, Platform, StyleSheet } from 'react-native';
+import { NavigationService } from '@/core/navigation';
+import { store, useAppSelector } from '@/core/store';
+import { clearDetachVideo } from '@/core/store/detachVideo';
+import { designWidth, windowHeight, windowWidth } from '@/core/ui';
 import { FloatingPicture } from '@/platform/floatingPicture';
-import { Part } from './feature';
-import { NavigationService } from './navigation';
-import { store, useAppSelector } from './store';
-import { clearDetachVideo } from './store/detachVideo';
-import { FloatingWindow } from './ui/FloatingWindow';
-import { designWidth, windowHeight, windowWidth } from './ui';
+import DetachVideoPlayer from './DetachVideoPlayer';
+import { FloatingWindow } from './FloatingWindow';
 
 const size = { width: designWidth / 2, height: (13 * designWidth) / 38 };
 
@@ -79,11 +79,7 @@ export function DetachedVideo() {
         <FloatingWindow {...size} isInCorner={inPip}>
           <FloatingPicture>
             {shown && (
-              <Part
-                name="DetachVideoPlayer"
-                handlePipMode={handlePipMode}
-                reopenActivity={reopenActivity}
-              />
+              <DetachVideoPlayer handlePipMode={handlePipMode} reopenActivity={reopenActivity} />
             )}
           </FloatingPicture>
         </FloatingWindow>

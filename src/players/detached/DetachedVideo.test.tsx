@@ -1,14 +1,16 @@
 import { act, render, screen } from '@testing-library/react';
+import type { ComponentProps } from 'react';
 import { AppState, Platform, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
+import { store } from '@/core/store';
+import { setDetachClosedInPipMode, setDetachVideo } from '@/core/store/detachVideo';
 import { DetachedVideo } from './DetachedVideo';
-import type { PartProps } from './feature';
-import { store } from './store';
-import { setDetachClosedInPipMode, setDetachVideo } from './store/detachVideo';
+import type DetachVideoPlayer from './DetachVideoPlayer';
 
-let mockPlayer: PartProps['DetachVideoPlayer'];
-jest.mock('./feature', () => ({
-  Part: (props: typeof mockPlayer) => {
+let mockPlayer: ComponentProps<typeof DetachVideoPlayer>;
+jest.mock('./DetachVideoPlayer', () => ({
+  __esModule: true,
+  default: (props: typeof mockPlayer) => {
     mockPlayer = props;
     return 'player';
   },

@@ -1,7 +1,7 @@
 import { pickFiles } from '@/platform/pickFile';
 import { modals } from '@/core/store/modal';
 import { chooseFiles } from './chooseFiles';
-import { store } from './store';
+import { store } from '../../store';
 
 jest.mock('@/platform/pickFile');
 

@@ -1,6 +1,6 @@
 import { pickFiles, type FileSource, type PickedFile } from '@/platform/pickFile';
-import { modals, show } from './modal';
-import { store } from './store';
+import { modals, show } from '../../modal';
+import { store } from '../../store';
 
 /**
  * Lets the user choose what to upload; none when they cancel or refuse the permission, which a

@@ -4,13 +4,13 @@ import { startBackKey } from '@/platform/back';
 import { afterDrawing } from '@/platform/drawing';
 import { lockPortrait } from '@/platform/orientation';
 import { KeyboardRoom, SystemRoom } from '@/platform/room';
-import { Part } from './feature';
-import { NavigationService } from './navigation';
-import { useLoginPlace } from './navigation/loginPlace';
-import { store } from './store';
-import { closeActiveTooltip } from './store/tooltip';
-import { isRTL, useIsDark, useThemeColors } from './ui';
-import { PartBoundary } from './ui/PartBoundary';
+import { Part } from '../feature';
+import { NavigationService } from '.';
+import { useLoginPlace } from './loginPlace';
+import { store } from '../store';
+import { closeActiveTooltip } from '../store/tooltip';
+import { isRTL, useIsDark, useThemeColors } from '../ui';
+import { PartBoundary } from '../ui/PartBoundary';
 
 function closeTooltip(): void {
   const isOpen = Object.values(store.getState().tooltip.tooltips).some(Boolean);
