@@ -1,5 +1,6 @@
 /* global __dirname */
 const { readdirSync } = require('node:fs');
+const { basename, dirname } = require('node:path');
 const { defineConfig } = require('eslint/config');
 
 const shared = ['core', 'l10n', 'net', 'platform', 'testing'];
@@ -38,12 +39,32 @@ const restrict = (patterns) => ({
   'no-restricted-imports': ['error', { patterns }],
 });
 
+const moduleName = (file) => basename(file).replace(/(\.(web|android|ios))?\.tsx?$/, '');
+/** Macs and Windows take `Clock.tsx` and `clock.ts` for the same module. */
+const oneSpelling = {
+  create: (context) => ({
+    Program(node) {
+      const own = moduleName(context.filename);
+      const twin = readdirSync(dirname(context.filename))
+        .map(moduleName)
+        .find((name) => name !== own && name.toLowerCase() === own.toLowerCase());
+      if (twin)
+        context.report({
+          node,
+          message: `Macs and Windows take this file for ${twin}: rename one.`,
+        });
+    },
+  }),
+};
+
 module.exports = defineConfig([
   require('eslint-config-expo/flat'),
   { ignores: ['dist*', 'public', 'ios', 'android'] },
   {
     files: ['**/*.{ts,tsx}'],
+    plugins: { files: { rules: { 'one-spelling': oneSpelling } } },
     rules: {
+      'files/one-spelling': 'error',
       // The compiler checks these, in less time.
       'import/namespace': 'off',
       'import/no-unresolved': 'off',

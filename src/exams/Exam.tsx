@@ -9,7 +9,7 @@ import { headerEdge } from '@/core/ui/headers/edge';
 import { Loading } from '@/core/ui/Loading';
 import { gaSendView } from '@/net/push';
 import { preventCopying } from '@/platform/typing';
-import { Countdown } from './engine/Countdown';
+import { RemainingTime } from './engine/RemainingTime';
 import { ExamHeader } from './engine/ExamHeader';
 import type { ExamRun } from './engine/ExamRun';
 import { QuestionList } from './engine/QuestionList';
@@ -75,7 +75,7 @@ function RunningExam({ exam, run }: { exam: ExamRecord; run: ExamRun }) {
         closeList={closeList}
         finish={() => run.askToFinish()}
       />
-      <Countdown exam={exam} />
+      <RemainingTime exam={exam} />
       {showsList ? (
         <QuestionList
           exam={exam}

@@ -13,7 +13,7 @@ import {
   getUnpinnedLists,
 } from '@/net/homeLists';
 import type { ObjectListRecord } from '@/net/records';
-import { isOn, type Section } from './sections';
+import { isOn, type Section } from './sections/sectionRules';
 
 const {
   showcaseAnnouncements,

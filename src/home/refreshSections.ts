@@ -3,7 +3,7 @@ import { store } from '@/core/store';
 import { setIdOfTheContentThatNeedsToBeUpdated, setLists } from '@/core/store/objectLists';
 import { loadItems } from './loadSections';
 import type { PressedItemInfo } from './press';
-import { holdsContent, isSame, type Section } from './sections';
+import { holdsContent, isSame, type Section } from './sections/sectionRules';
 
 const sectionsNow = () => store.getState().objectLists.lists;
 

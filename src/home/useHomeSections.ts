@@ -12,7 +12,7 @@ import {
 import { usePaging } from '@/core/ui/usePages';
 import { loadHome } from './loadSections';
 import { refreshContent } from './refreshSections';
-import { isOn, withMore } from './sections';
+import { isOn, withMore } from './sections/sectionRules';
 import { usePressedItem } from './usePressedItem';
 
 /** Seconds after which the stored sections are loaded whole. */

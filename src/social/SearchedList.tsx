@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { PagedList, type PagedListProps } from '@/core/ui/PagedList';
 import { SearchField } from '@/core/ui/SearchField';
-import type { useSearchedPages } from './useSearchedPages';
+import type { useGroupPages } from './useGroupPages';
 
 interface Props<T> extends PagedListProps<T> {
-  from: Pick<ReturnType<typeof useSearchedPages>, 'search' | 'submit' | 'isSearchable'>;
+  from: Pick<ReturnType<typeof useGroupPages>, 'search' | 'submit' | 'isSearchable'>;
   placeholder: string;
 }
 

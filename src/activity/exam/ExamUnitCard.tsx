@@ -12,15 +12,15 @@ import { UnitCardFrame } from '../cards/UnitCardFrame';
 import { UnitScoreBadge } from '../cards/UnitScoreBadge';
 import { useActivityScreen, type UnitCardProps } from '../screen/context';
 import { enterExam, retakeExam } from './enterExam';
-import { ExamCountdown } from './ExamCountdown';
+import { TimeToExam } from './TimeToExam';
 import { examState } from './examState';
-import { useExamCountdown } from './useExamCountdown';
+import { useTimeToExam } from './useTimeToExam';
 
 /** An exam: when it is, what it takes, and the way into it and to its results. */
 export function ExamUnitCard({ unit, activity }: UnitCardProps) {
   const texts = useLanguage();
   const { getActivityDetail } = useActivityScreen();
-  const left = useExamCountdown(unit, activity);
+  const left = useTimeToExam(unit, activity);
   const { way, hasResult } = examState(unit, activity);
   const { exam, unitStartDate, unitEndDate } = unit;
   const facts = [
@@ -55,7 +55,7 @@ export function ExamUnitCard({ unit, activity }: UnitCardProps) {
             ),
         )}
       </View>
-      {left && <ExamCountdown left={left} />}
+      {left && <TimeToExam left={left} />}
       {unit.completionStatus === unitCompletetionTypes.completed && (
         <UnitScoreBadge inCapitals unit={unit} />
       )}

@@ -4,7 +4,7 @@ import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { FoldArrow } from '@/core/ui/FoldArrow';
 import { bodyLineHeight, bodySize, ShowMoreText } from '@/posts';
-import { addressesApart } from './answerText';
+import { addressesApart } from './typedAnswer';
 
 /** The answer to read, with its web addresses as links. */
 export function AnswerText({ text }: { text: string }) {

@@ -1,6 +1,6 @@
 import type { UnitRecord } from '@/net/records';
 import type { TaskDetailRecord } from '@/net/tasks';
-import { addressesApart, answerText } from './answerText';
+import { addressesApart, typedAnswer } from './typedAnswer';
 import { buttonOf, canRemoveFiles, isJudged, tabs, tabsOf } from './rules';
 
 const { about, sent, comments } = tabs;
@@ -52,13 +52,13 @@ test.each([
   ["<a href='y' target=_blank>link</a><!-- a > b -->", 'link'],
   [undefined, ''],
 ])('the answer %j reads %j', (saved, expected) => {
-  expect(answerText(saved)).toBe(expected);
+  expect(typedAnswer(saved)).toBe(expected);
 });
 
 test('an answer full of opened brackets is read at once', () => {
-  answerText('<a b="'.repeat(50_000));
-  answerText('<!--'.repeat(50_000));
-  answerText(`<a${' '.repeat(50_000)}`);
+  typedAnswer('<a b="'.repeat(50_000));
+  typedAnswer('<!--'.repeat(50_000));
+  typedAnswer(`<a${' '.repeat(50_000)}`);
 });
 
 test('web addresses stand apart', () => {

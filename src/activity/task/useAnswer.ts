@@ -3,7 +3,7 @@ import { perform } from '@/core/session/ask';
 import { sessionOwner } from '@/core/store/owner';
 import type { AttachmentRecord } from '@/net/records';
 import { sendTask, type TaskDetailRecord, type UserUnit } from '@/net/tasks';
-import { answerText } from './answerText';
+import { typedAnswer } from './typedAnswer';
 import { filesOf } from './rules';
 import { useUpload } from './useUpload';
 
@@ -42,7 +42,7 @@ export function useAnswer({ unitId, record, onSent }: Options) {
   const { draft, setDraft, discard } = useDraft(unitId);
   const [isSending, setSending] = useState(false);
   const userUnit = record?.userUnit;
-  const savedText = answerText(userUnit?.description);
+  const savedText = typedAnswer(userUnit?.description);
   const savedFiles = record ? filesOf(record, userUnit?.files) : [];
   const { text = savedText, files = savedFiles } = draft;
 

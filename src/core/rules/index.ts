@@ -1,6 +1,6 @@
 export * from './activityState';
 export * from './cardTags';
-export * from './countdown';
+export * from './timeLeft';
 export * from './nextUnit';
 export * from './sessions';
 export * from './surveyQuestions';

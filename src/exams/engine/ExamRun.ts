@@ -7,7 +7,7 @@ import { unlessHeldElsewhere } from '@/platform/commonTask';
 import { loadSummary } from '../intro/summary';
 import type { ExamQuestion, ExamRecord } from '../records';
 import { getTotalAnswerString } from './answerString';
-import { countDown } from './countdown';
+import { startExamTimer } from './examTimer';
 import { ExamLog } from './ExamLog';
 import { ExamProgress } from './ExamProgress';
 import * as entries from './logEntries';
@@ -119,7 +119,7 @@ export class ExamRun {
     this.#isTimeUp = false;
     this.progress.change({ remainingTime: seconds });
     let before = seconds;
-    this.#stopClock = countDown(seconds, (remainingTime) => {
+    this.#stopClock = startExamTimer(seconds, (remainingTime) => {
       const last = before;
       before = remainingTime;
       if (last - remainingTime > longestTick) void this.#checkJump(last, remainingTime);

@@ -8,7 +8,7 @@ import { recommendationView } from '@/net/suggestions';
 import { HomeCard, stripHeight, type HomeItem, type HomeListType } from '@/catalog';
 import type { PressedItemInfo } from '../press';
 import { reloadSection } from '../refreshSections';
-import type { Section } from '../sections';
+import type { Section } from './sectionRules';
 import { HorizontalListSection } from './HorizontalListSection';
 import { openAll } from './openAll';
 import { ShowcaseCarousel } from './ShowcaseCarousel';

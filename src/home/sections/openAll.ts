@@ -6,7 +6,7 @@ import {
 } from '@/core/enumerations';
 import { NavigationService, type ParamsOf } from '@/core/navigation';
 import { sendClickUserLog } from '@/net/usageLogs';
-import type { Section } from '../sections';
+import type { Section } from './sectionRules';
 
 const { pinnedLists, unpinnedLists, learningPaths, specialForYou, linksList } = MainScreenListType;
 

@@ -6,7 +6,7 @@ import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { useHeader } from '@/core/ui/headers';
 import { Loaded } from '@/core/ui/Loaded';
 import { useLoad } from '@/core/ui/useLoad';
-import { usePager } from '@/core/ui/usePager';
+import { useSwipedPages } from '@/core/ui/useSwipedPages';
 import { gaSendView } from '@/net/push';
 import type { Leaderboard } from '@/net/records';
 import { BoardDots } from './BoardDots';
@@ -30,7 +30,7 @@ export default function Leaderboards() {
 }
 
 function Pages({ boards }: { boards: readonly Leaderboard[] }) {
-  const { list, page, showPage, onScroll } = usePager(boards.length);
+  const { list, page, showPage, onScroll } = useSwipedPages(boards.length);
   return (
     <>
       <ScrollView

@@ -12,7 +12,7 @@ import { useLanguage } from '@/core/language';
 import type { CourseStats } from '@/net/records';
 import { G, Path, Svg, SvgText, switchable } from '@/platform/svg';
 import { slicesOf, type State } from './slices';
-import { courseWord } from './statistics';
+import { courseWord } from './statisticsFigures';
 
 const outer = 0.3 * designWidth;
 const inner = actuatedNormalize(45);

@@ -1,7 +1,7 @@
 import { Defs, Stop, Svg, SvgGradient, SvgText } from '@/platform/svg';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, designWidth, fontFamily, Text, useThemeColors } from '@/core/ui';
-import { isShownIn } from './statistics';
+import { isShownIn } from './statisticsFigures';
 
 const largest = actuatedNormalize(100);
 const width = 0.7 * designWidth;

@@ -8,7 +8,7 @@ import type { CourseStats } from '@/net/records';
 import { CourseStatusPieChart } from './CourseStatusPieChart';
 import { LinearGradientText } from './LinearGradientText';
 import { countsOf } from './slices';
-import { courseWord, expiredLine, timeByKind, timeParts } from './statistics';
+import { courseWord, expiredLine, timeByKind, timeParts } from './statisticsFigures';
 import { StatisticsCard } from './StatisticsCard';
 
 interface Props {

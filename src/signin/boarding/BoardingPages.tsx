@@ -6,7 +6,7 @@ import { BoardingPage } from './BoardingPage';
 import { buttonHeight, dotsHeight, footerBottom } from './measures';
 import { PageDots } from './PageDots';
 import { boardingPages } from './pages';
-import { usePaging } from './usePaging';
+import { useBoardingPage } from './useBoardingPage';
 
 interface Props {
   /** Only a blurred picture, behind the sign-in panels. */
@@ -17,7 +17,7 @@ interface Props {
 }
 
 export function BoardingPages({ isBackground, isWaiting, onLogin }: Props) {
-  const { list, boardingPaging, showPage, onScroll } = usePaging(!isBackground);
+  const { list, boardingPaging, showPage, onScroll } = useBoardingPage(!isBackground);
   // The first page can be seen sooner when the others come after it.
   const [hasOthers, setHasOthers] = useState(false);
   useEffect(() => void afterDrawing().then(() => setHasOthers(true)), []);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { beginWait, waited } from '@/core/session/waiting';
+import { beginWait, waited } from '@/core/session/countdownClock';
 
 /** The seconds that are left of a wait that begins now; below zero it is over and stands still. */
 export function useStoppableCountdown(total: number, onOver: () => void = () => undefined) {

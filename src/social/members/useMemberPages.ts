@@ -1,6 +1,6 @@
 import type { GroupMember } from '@/net/records';
 import { getMembersList } from '@/net/socialgroups';
-import { useSearchedPages } from '../useSearchedPages';
+import { useGroupPages } from '../useGroupPages';
 
 const keyOf = ({ id }: GroupMember) => id;
 
@@ -10,7 +10,7 @@ export const useMemberPages = (
   stored: readonly GroupMember[],
   searchDelay?: number,
 ) =>
-  useSearchedPages(
+  useGroupPages(
     async (skip, take, keyword) => {
       const { entries: items, ...page } = await getMembersList(groupId, take, skip, keyword);
       return { items, ...page };

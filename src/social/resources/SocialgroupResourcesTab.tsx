@@ -6,7 +6,7 @@ import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import type { AttachmentRecord, SocialgroupDetail } from '@/net/records';
 import { AttachmentRow } from '@/players';
 import { SearchedList } from '../SearchedList';
-import { useSearchedPages } from '../useSearchedPages';
+import { useGroupPages } from '../useGroupPages';
 import { loadResources } from './loadResources';
 import { useResourceActions } from './useResourceActions';
 
@@ -27,7 +27,7 @@ const keyOf = ({ id }: AttachmentRecord) => id;
 export function SocialgroupResourcesTab(props: Props) {
   const { socialGroup, canMakeOperation, resources: stored, setResources: keep } = props;
   const { searchResource, noResource, addResource } = useLanguage();
-  const { pages, ...search } = useSearchedPages(
+  const { pages, ...search } = useGroupPages(
     (skip, take, keyword) => loadResources(socialGroup.Id, skip, take, keyword),
     { keyOf, stored, keep },
   );

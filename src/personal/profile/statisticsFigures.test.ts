@@ -2,7 +2,7 @@ import { courseStats } from '@/net/records/profile';
 import { read } from '@/net/schema';
 import { language, languageTypes, setLanguage, textsReady } from '@/core/language';
 import { slicesOf } from './slices';
-import { courseWord, expiredLine, timeByKind, timeParts } from './statistics';
+import { courseWord, expiredLine, timeByKind, timeParts } from './statisticsFigures';
 
 beforeEach(() => setLanguage(languageTypes.english));
 

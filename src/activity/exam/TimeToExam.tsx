@@ -3,7 +3,7 @@ import { turkishToUpper, useLanguage } from '@/core/language';
 import type { TimeLeft } from '@/core/rules';
 import { actuatedNormalize, fontFamily, isRTL, Text } from '@/core/ui';
 
-export function ExamCountdown({ left: { hours, mins = 0, secs = 0 } }: { left: TimeLeft }) {
+export function TimeToExam({ left: { hours, mins = 0, secs = 0 } }: { left: TimeLeft }) {
   const { hourShort, minuteShort, secondShort } = useLanguage();
   const parts = [
     [hours, hourShort],

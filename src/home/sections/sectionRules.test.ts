@@ -1,6 +1,6 @@
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
-import { holdsContent, isOn, withMore, type Section } from './sections';
+import { holdsContent, isOn, withMore, type Section } from './sectionRules';
 
 const section = (type: number, id: number, data: unknown[] = []): Section => ({
   ...{ type, id, data },

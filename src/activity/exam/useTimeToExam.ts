@@ -10,7 +10,7 @@ const reloadTime = 2000;
 const isOver = ({ hours, mins = 0, secs = 0 }: TimeLeft) => hours <= 0 && mins <= 0 && secs <= 0;
 
 /** The time until the exam begins, when that is soon. Then the activity is loaded again, once. */
-export function useExamCountdown(unit: UnitRecord, activity: ActivityRecord) {
+export function useTimeToExam(unit: UnitRecord, activity: ActivityRecord) {
   const screen = useActivityScreen();
   const key = [unit.id, unit.unitStartDate, activity.startDate].join();
   const [counted, setCounted] = useState(() => ({ key, start: nearStart(unit, activity) }));

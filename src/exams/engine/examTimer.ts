@@ -1,10 +1,10 @@
-import { beginWait, waited } from '@/core/session/waiting';
+import { beginWait, waited } from '@/core/session/countdownClock';
 
 /**
  * Counts down to -1, a second after 0 was shown, and then ends. It asks the clock each time: a tab
  * that slept shows the right time when it wakes.
  */
-export function countDown(seconds: number, onSecond: (remaining: number) => void): () => void {
+export function startExamTimer(seconds: number, onSecond: (remaining: number) => void): () => void {
   beginWait();
   let timer: ReturnType<typeof setTimeout>;
   const wait = (passed: number) => {

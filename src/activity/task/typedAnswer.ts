@@ -1,7 +1,7 @@
 import { removeHtmlTags } from '@/core/text';
 
 /** An answer as it was typed. */
-export const answerText = (saved = ''): string => removeHtmlTags(saved.replace(/\r\n?/g, '\n'));
+export const typedAnswer = (saved = ''): string => removeHtmlTags(saved.replace(/\r\n?/g, '\n'));
 
 const address = /(https?:\/\/\S+)/i;
 

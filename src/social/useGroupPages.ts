@@ -15,7 +15,7 @@ interface Options<T> {
 const take = 20;
 
 /** Pages of a list in a group that is searched with the search key, not while somebody types. */
-export function useSearchedPages<T>(
+export function useGroupPages<T>(
   fetch: (skip: number, take: number, keyword: string) => Promise<Batch<T>>,
   { keyOf, stored, keep, searchDelay = 0 }: Options<T>,
 ) {

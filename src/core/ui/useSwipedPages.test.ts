@@ -1,4 +1,4 @@
-import { pageInView } from './usePager';
+import { pageInView } from './useSwipedPages';
 
 test.each([
   [0, 0],

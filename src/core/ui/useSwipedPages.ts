@@ -20,7 +20,7 @@ export function pageInView(offset: number, width: number, count: number): number
 }
 
 /** Which of the pages is in view, each as wide as the window, and how another one comes there. */
-export function usePager(count: number) {
+export function useSwipedPages(count: number) {
   const list = useRef<ScrollView>(null);
   const { width } = useWindowDimensions();
   const [page, setPage] = useState(0);

@@ -6,7 +6,7 @@ import { Colors, fontFamily, sized, Text, useThemeColors } from '@/core/ui';
 import type { ExamRecord } from '../records';
 
 /** The only part of the exam that is drawn every second. */
-export function Countdown({ exam }: { exam: ExamRecord }) {
+export function RemainingTime({ exam }: { exam: ExamRecord }) {
   const { remainingTime: label } = useLanguage();
   const { primaryTextColor: color, examBackground } = useThemeColors();
   const remaining =
