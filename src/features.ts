@@ -1,4 +1,5 @@
 import { registerFeatures, type Feature } from './core/feature';
+import { sharedDialogs } from './core/modal/dialogs';
 import { Screens } from './core/navigation/Screens';
 import { followOtherPages } from './core/session/otherPages';
 import { initFirebaseMessaging } from './net/push';
@@ -25,7 +26,7 @@ import { feature as social } from './social/feature';
 import { feature as surveys } from './surveys/feature';
 
 /** Everything that the first page can do without. */
-const core: Feature = { parts: { Screens } };
+const core: Feature = { dialogs: sharedDialogs, parts: { Screens } };
 
 registerFeatures([
   core,

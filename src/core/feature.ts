@@ -1,5 +1,6 @@
 import { createElement, useSyncExternalStore, type ComponentType } from 'react';
 import { createListeners } from './listeners';
+import type { Dialog } from './modal/dialog';
 import type { DataOf, ModalName } from './modal/kinds';
 import type { RouteName } from './navigation/routes';
 
@@ -18,7 +19,7 @@ export interface PartProps {
 
 /** Screens have no properties: `useParams` reads what they were opened with. */
 type Screens = Record<RouteName, ComponentType>;
-export type Dialogs = { [Name in ModalName]?: ComponentType<{ data: DataOf<Name> }> };
+export type Dialogs = { [Name in ModalName]?: Dialog<DataOf<Name>> };
 type Parts = { [Name in keyof PartProps]?: ComponentType<PartProps[Name]> };
 
 /** What a feature adds to the app: its screens by route name, its dialogs by their names. */

@@ -16,19 +16,3 @@ declare module '@/core/navigation/routes' {
     ExamResult: { questions: ExamResultQuestion[]; exam: ExamResultInfo };
   }
 }
-
-declare module '@/core/modal/kinds' {
-  interface ModalData {
-    examFinish: {
-      finishExam: () => void;
-      /** Leaves the exam unfinished. */
-      goBack: () => void;
-      /** As it was when the dialog opened. */
-      exam: { answered: number; empty: number; remainingTime: number };
-      /** The exam ends whatever the user does. */
-      timeFinished: boolean;
-      /** The user may leave and go on later. */
-      isLeftAndGoBack: boolean;
-    };
-  }
-}

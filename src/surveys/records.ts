@@ -103,10 +103,3 @@ declare module '@/core/navigation/routes' {
     Survey: SurveyParams;
   }
 }
-
-declare module '@/core/modal/kinds' {
-  interface ModalData {
-    surveyFinish: FinishSurveyData;
-    surveySubmitted: { surveyData: FinishSurveyData };
-  }
-}

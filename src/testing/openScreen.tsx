@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { registerFeatures, screens } from '@/core/feature';
 import { languageTypes, setLanguage } from '@/core/language';
+import { sharedDialogs } from '@/core/modal/dialogs';
 import { ModalHost } from '@/core/modal/ModalHost';
 import { NavigationService } from '@/core/navigation';
 import {
@@ -18,6 +19,8 @@ import { Screens } from '@/core/navigation/Screens';
 import { restoreState, store } from '@/core/store';
 import { initialState } from '@/core/store/reducer';
 import { Text } from '@/core/ui';
+
+registerFeatures([{ dialogs: sharedDialogs }]);
 
 const screenMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, width: 390, height: 844 },

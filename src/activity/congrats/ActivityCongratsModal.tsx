@@ -24,6 +24,12 @@ import { SuggestedNext } from './SuggestedNext';
 import { useFinishingPlace } from './useFinishingPlace';
 import { useSuggestions } from './useSuggestions';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    activityCongrats: ActivityRecord;
+  }
+}
+
 /** The card stands in the overlay or in a dialog. */
 function closeCongrats(): void {
   store.dispatch(hide());

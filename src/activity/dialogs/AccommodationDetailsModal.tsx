@@ -4,6 +4,13 @@ import { DialogCard, ModalHeader, type DataOf } from '@/core/modal';
 import { dateTimeText } from '@/core/rules';
 import { actuatedNormalize, designWidth, fontFamily, Text, windowHeight } from '@/core/ui';
 import { HtmlView } from '@/core/ui/HtmlView';
+import type { ActivityRecord } from '@/net/records';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    accommodationDetails: Pick<ActivityRecord, 'accomodationDetails'>;
+  }
+}
 
 type Details = NonNullable<DataOf<'accommodationDetails'>['accomodationDetails']>;
 

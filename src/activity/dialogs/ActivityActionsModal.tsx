@@ -7,6 +7,20 @@ import { unenrol } from '../registration/unenrol';
 import { canUserRecommendActivity, showAssignCourseToMyTeamButton } from './activityRights';
 import { openCertificate } from './openCertificate';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    activityActions: {
+      /** The whole record, or of its certificate alone. */
+      activity: Partial<ActivityRecord>;
+      objectID?: number;
+      userHasFavorited: boolean;
+      /** Makes it a favourite or takes that back, and then closes the dialog. */
+      func: () => void;
+      setDetachVideoCannotBePlayedWhenTheRecordingIsDeleted?: () => void;
+    };
+  }
+}
+
 type Data = DataOf<'activityActions'>;
 type Action = [isOffered: unknown, label: string, run: () => unknown];
 

@@ -19,6 +19,12 @@ import { MultilineField } from '@/core/ui/form/MultilineField';
 import { useLoad } from '@/core/ui/useLoad';
 import { getCancelReasons, sendCancel, type CancelReason } from '@/net/activities';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    cancelRequest: { activityId: number };
+  }
+}
+
 function sendRequest(activityId: number, reason: CancelReason, text: string): Promise<boolean> {
   const request = async () => {
     const { data } = await sendCancel(activityId, reason.reasonID, text);

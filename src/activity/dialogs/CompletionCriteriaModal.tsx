@@ -2,7 +2,13 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, DialogHeader, runThenHide, type DataOf } from '@/core/modal';
 import { actuatedNormalize, Colors, fontFamily, Text } from '@/core/ui';
-import type { Criterion } from '@/net/activities';
+import type { Criterion, CompletionRules } from '@/net/activities';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    completionCriteria: CompletionRules & { isActivityExpired: boolean; isFailed: boolean };
+  }
+}
 
 type Mark = 'met' | 'lost' | 'open';
 

@@ -1,15 +1,30 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, DialogHeader, useHeldDialog, type DataOf } from '@/core/modal';
+import {
+  dialog,
+  DialogButton,
+  DialogCard,
+  DialogHeader,
+  useHeldDialog,
+  type DataOf,
+} from '@/core/modal';
 import { actuatedNormalize, Colors, fontFamily, Text, TextInput, Touchable } from '@/core/ui';
 import { sendEvaluation } from '@/net/surveys';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    contentRating: { answerID: number; func?: () => void };
+  }
+}
 
 /** So long the thanks can be read. */
 const closingTime = 2000;
 
 /** Stars for a unit that has just been completed; who gives few of them can say why. */
-export default function ContentRatingModal({ data }: { data: DataOf<'contentRating'> }) {
+export default dialog(ContentRatingModal, { onDismiss: (data) => data.func?.() });
+
+function ContentRatingModal({ data }: { data: DataOf<'contentRating'> }) {
   const { evaluateContent, thanks } = useLanguage();
   const [stars, setStars] = useState(0);
   const [comments, setComments] = useState(false);

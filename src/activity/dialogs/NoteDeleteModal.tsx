@@ -1,7 +1,19 @@
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, type DataOf } from '@/core/modal';
+import { dialog, DialogButton, DialogCard, type DataOf } from '@/core/modal';
 
-export default function NoteDeleteModal({ data }: { data: DataOf<'noteDelete'> }) {
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    /** Both close the dialog. */
+    noteDelete: { deleteNote: () => void; clearFocusedNote: () => void };
+  }
+}
+
+export default dialog(NoteDeleteModal, {
+  locked: true,
+  onDismiss: (data, by) => by === 'backdrop' && data.clearFocusedNote(),
+});
+
+function NoteDeleteModal({ data }: { data: DataOf<'noteDelete'> }) {
   const { noteDelete, cancel } = useLanguage();
   return (
     <DialogCard

@@ -4,6 +4,12 @@ import { DialogCard, ModalHeader, type DataOf } from '@/core/modal';
 import { writtenDate } from '@/core/rules';
 import { fontFamily, sized, Text } from '@/core/ui';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    previousScores: { scores: { onDate: string; points: number | string }[] };
+  }
+}
+
 /** The results of an exam's earlier attempts. */
 export default function PreviousScoresModal({ data }: { data: DataOf<'previousScores'> }) {
   const { previousScores, dateStartsWithUpper, examScore } = useLanguage();

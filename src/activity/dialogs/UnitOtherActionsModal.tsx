@@ -6,6 +6,22 @@ import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { StyleVariables } from '@/core/ui';
 import { requestForYourself } from '@/net/courseRequests';
+import type { UnitRecord } from '@/net/records';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    unitOtherActions: {
+      unit: UnitRecord;
+      /** The course as an object that can be recommended. */
+      objectID?: number;
+      courseId: number;
+      /** The user may still ask for the course. */
+      isRequested: boolean;
+      /** The user has asked for it. */
+      requestForMe: () => void;
+    };
+  }
+}
 
 const backDropOpacity = StyleVariables.backdropOpacity;
 

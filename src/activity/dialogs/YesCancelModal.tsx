@@ -9,6 +9,17 @@ import {
   type DataOf,
 } from '@/core/modal';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    yesCancel: {
+      header?: string;
+      text: string;
+      handlePressYes?: () => void;
+      handlePressCancel?: () => void;
+    };
+  }
+}
+
 export default function YesCancelModal({ data }: { data: DataOf<'yesCancel'> }) {
   const { warning, yes, downloadCancel } = useLanguage();
   const { header, text, handlePressYes, handlePressCancel } = data;

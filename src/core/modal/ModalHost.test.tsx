@@ -3,15 +3,11 @@ import { useEffect, useState } from 'react';
 import { startBackKey } from '@/platform/back';
 import { drawPart } from '@/testing/openScreen';
 import { registerFeatures } from '../feature';
-import { NavigationService } from '../navigation';
 import { store } from '../store';
 import { Text, TextInput } from '../ui';
 import { appearanceOf } from './appearance';
-import { DialogTitle, hide, setModalData, show, useHeldDialog } from './index';
+import { dialog, DialogTitle, hide, setModalData, show, useHeldDialog } from './index';
 import { modals, type DataOfKind, type ModalKind } from './kinds';
-
-// Its gestures take seconds to load and play no part here.
-jest.mock('./dialogs/ImageGalleryModal', () => ({ __esModule: true, default: () => null }));
 
 const fadeTime = 300;
 const shownKind = () => store.getState().modal.modalType;
@@ -68,76 +64,33 @@ afterEach(() => {
 });
 
 test.each([
-  ['back key', pressEscape],
-  ['tap beside the dialog', pressBackdrop],
-])('the %s closes all but the locked kinds', async (_, dismiss) => {
-  const stayed: number[] = [];
-  for (const kind of Object.values(modals)) {
-    await open(kind, {
-      text:
-        kind === modals.threePartError || kind === modals.oneTimePasswordError
-          ? { part1: 'Wrong' }
-          : 'Text',
-    });
+  ['backKey', pressEscape],
+  ['backdrop', pressBackdrop],
+])('%s closes a dialog unless it is locked, and tells it', async (by, dismiss) => {
+  const onDismiss = jest.fn(() => shownKind());
+  registerFeatures([
+    {
+      dialogs: {
+        complaint: dialog(() => null, { onDismiss }),
+        noteDelete: dialog(() => null, { onDismiss, locked: true }),
+      },
+    },
+  ]);
+  for (const kind of [modals.complaint, modals.noteDelete]) {
+    await open(kind, { id: kind });
     await act(async () => dismiss());
-    const { show, request } = store.getState().modal;
-    if (show) stayed.push(kind);
-    await act(async () => void store.dispatch(hide(request)));
+    expect(onDismiss).toHaveBeenLastCalledWith({ id: kind }, by);
   }
-  expect(stayed).toEqual([1, 4, 8, 11, 13, 28, 36, 43, 46, 59, 64, 70]);
+  expect(onDismiss.mock.results.map(({ value }) => value)).toEqual([null, modals.noteDelete]);
   expect(leaveScreen).not.toHaveBeenCalled();
 });
 
-test.each([
-  ['back key', 54, 'func', pressEscape, 1],
-  ['tap beside', 54, 'func', pressBackdrop, 1],
-  ['back key', 50, 'func', pressEscape, 0],
-  ['tap beside', 50, 'func', pressBackdrop, 1],
-  ['back key', 67, 'visibleStateClosed', pressEscape, 0],
-  ['tap beside', 67, 'visibleStateClosed', pressBackdrop, 1],
-  ['back key', 70, 'clearFocusedNote', pressEscape, 0],
-  ['tap beside', 70, 'clearFocusedNote', pressBackdrop, 1],
-])('%s on kind %i: %s', async (_, kind, name, dismiss, times) => {
-  const callback = jest.fn();
-  await open(kind, { [name]: callback });
-  await act(async () => dismiss());
-  expect(callback).toHaveBeenCalledTimes(times);
-});
-
 test('a dialog that the back key brings up is not closed by the same press', async () => {
-  await open(54, { func: () => store.dispatch(show(modals.error, { text: 'Thanks' })) });
+  const onDismiss = () => void store.dispatch(show(modals.error, { text: 'Thanks' }));
+  registerFeatures([{ dialogs: { contentRating: dialog(() => null, { onDismiss }) } }]);
+  await open(modals.contentRating);
   await act(async () => pressEscape());
   expect(screen.getByText('Thanks')).toBeTruthy();
-});
-
-test('leaving the sent survey goes two screens back', async () => {
-  const back = jest.spyOn(NavigationService, 'doubleGoBack').mockReturnValue();
-  await open(56);
-  await act(async () => pressBackdrop());
-  await open(56);
-  await act(async () => pressEscape());
-  expect(back).toHaveBeenCalledTimes(2);
-});
-
-test('the contact form asks before it drops what was typed', async () => {
-  const setIsContactUsModalOpen = jest.fn();
-  await open(64, { isClosable: false, setIsContactUsModalOpen, subject: 'Help' });
-  for (let times = 0; times < 2; times++) {
-    await act(async () => pressEscape());
-    expect(store.getState().modal.data).toMatchObject({
-      subject: 'Help',
-      areYouSureModalVisible: true,
-      smallModalIsActive: true,
-    });
-  }
-  expect(setIsContactUsModalOpen).not.toHaveBeenCalled();
-
-  for (const data of [{ isClosable: true }, { smallModalIsActive: true }]) {
-    await open(64, { ...data, setIsContactUsModalOpen });
-    await act(async () => pressBackdrop());
-    expect(shownKind()).toBeNull();
-    expect(setIsContactUsModalOpen).toHaveBeenLastCalledWith(false);
-  }
 });
 
 test('the back key reaches the screens again once no dialog shows', async () => {
@@ -245,7 +198,6 @@ test.each([
   [43, { backDropOpacity: 0.96 }, 0.96],
   [43, { backDropOpacity: 0 }, 0.5],
   [53, null, 1],
-  [67, null, 0],
   [null, undefined, 0.5],
 ] as const)('kind %s with %j is dimmed at %d', (kind, data, opacity) => {
   expect(appearanceOf(kind, data).backdropOpacity).toBe(opacity);

@@ -1,13 +1,13 @@
-import { useEffect, useState } from 'react';
+import { createElement, useEffect, useState, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { useBackKey } from '@/platform/back';
 import { store, useAppSelector } from '../store';
 import { hide, type ShownDialog } from '../store/modal';
-import { appearanceOf } from './appearance';
+import { appearanceOf, dialogOf } from './appearance';
 import { DialogBoundary } from './DialogBoundary';
 import { dismiss } from './dismiss';
+import type { ModalKind } from './kinds';
 import { Overlay, type Layer } from './Overlay';
-import { renderModelContent } from './content';
 import { DialogRequest } from './useHeldDialog';
 
 const numbers = new WeakMap<object, number>();
@@ -18,6 +18,12 @@ function numberOf(request: object): number {
   const number = numbers.get(request) ?? ++last;
   numbers.set(request, number);
   return number;
+}
+
+/** The dialog of a kind; nothing for a number that no dialog has. */
+function renderModelContent(kind: ModalKind | null, data: object | null): ReactNode {
+  const dialog = dialogOf(kind);
+  return dialog && createElement(dialog, { data: data ?? {} });
 }
 
 const layerOf = ({ modalType, data, request }: ShownDialog): Layer => ({

@@ -13,7 +13,7 @@ import { useKeyboardHeight } from '@/platform/keyboard';
 import { focusInside, takeFocused } from '@/platform/keptFocus';
 import { designWidth } from '../ui';
 import { Covered, titleId } from './DialogTitle';
-import type { Appearance, Frame } from './appearance';
+import type { Appearance, Frame } from './dialog';
 
 const isWeb = Platform.OS === 'web';
 

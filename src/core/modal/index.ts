@@ -1,5 +1,6 @@
 export * from '../store/modal';
 export type { DataOf, DataOfKind, ModalData, ModalKind } from './kinds';
+export { dialog } from './dialog';
 export { closeDialog, runThenHide } from './runThenHide';
 export { DialogRequest, useHeldDialog } from './useHeldDialog';
 export { DialogCard, DialogHeader, DialogText } from './DialogCard';

@@ -39,7 +39,6 @@ export const modals = {
   addLink: 40,
   activityActions: 41,
   unitDownloadOrDetail: 42,
-  /** An `info` that only its button closes. */
   lockedInfo: 43,
   profilePhoto: 44,
   forcedUpdate: 46,
@@ -72,51 +71,12 @@ export const modals = {
 export type ModalName = keyof typeof modals;
 export type ModalKind = (typeof modals)[ModalName];
 
-type Callback = () => void;
-
-interface InfoData {
-  header?: string;
-  text?: string;
-  buttonText?: string;
-  func?: Callback;
-  /** The button leaves the dialog open. */
-  notHide?: boolean;
-  centeredItems?: boolean;
-  hasLightButton?: boolean;
-  smallSpaceHeaderBetweenText?: boolean;
-  /** Name of the launcher icon to show. */
-  iconChange?: string;
-  /** Seconds after which the dialog closes itself. */
-  countdownTimer?: number;
-}
-interface ThreePartData {
-  text: { part1: string; part2: string; part3: string };
-}
-
 /**
- * What each dialog reads. The feature that owns a dialog adds its line:
+ * What each dialog is opened with. It says so beside its component:
  * `declare module '@/core/modal/kinds' { interface ModalData { complaint: { id: number } } }`
  */
-export interface ModalData {
-  error: { text?: string; text1?: string; text2?: string; func?: Callback };
-  threePartError: ThreePartData;
-  oneTimePasswordError: ThreePartData;
-  info: InfoData;
-  detailedError: { text?: string; message?: string; func?: Callback };
-  result: { header?: string; text?: string; buttonText?: string; func?: Callback };
-  confirm: {
-    header?: string;
-    text?: string;
-    textStyle?: object;
-    buttonText?: string;
-    func?: Callback;
-  };
-  lockedInfo: InfoData;
-  forcedUpdate: InfoData;
-  imageGallery: { images: { url: string; order: number }[]; order: number };
-  resumeOrRestart: { continueFunc: Callback; resetFunc: Callback };
-  permissionDenied: { type: 'storage' | 'camera' | 'location' };
-}
+// eslint-disable-next-line @typescript-eslint/no-empty-object-type -- the dialogs add their lines
+export interface ModalData {}
 
 export type DataOf<Name extends ModalName> = (Name extends keyof ModalData
   ? ModalData[Name]

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import { useLanguage } from '@/core/language';
 import {
+  dialog,
   DialogButton,
   DialogCard,
   DialogHeader,
@@ -12,12 +13,30 @@ import {
 } from '@/core/modal';
 import { getTextFromSecond } from '@/core/text';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    examFinish: {
+      finishExam: () => void;
+      /** Leaves the exam unfinished. */
+      goBack: () => void;
+      /** As it was when the dialog opened. */
+      exam: { answered: number; empty: number; remainingTime: number };
+      /** The exam ends whatever the user does. */
+      timeFinished: boolean;
+      /** The user may leave and go on later. */
+      isLeftAndGoBack: boolean;
+    };
+  }
+}
+
 const check: ImageSourcePropType = require('@assets/images/checkIcon.png');
 const question: ImageSourcePropType = require('@assets/images/questionIcon.png');
 const clock: ImageSourcePropType = require('@assets/images/clockIcon.png');
 
 /** Ends the exam: when the user wants it, or by itself when the time is up. */
-export default function ExamFinishModal({ data }: { data: DataOf<'examFinish'> }) {
+export default dialog(ExamFinishModal, { locked: true });
+
+function ExamFinishModal({ data }: { data: DataOf<'examFinish'> }) {
   const language = useLanguage();
   const { finishExam, goBack, exam, timeFinished, isLeftAndGoBack } = data;
   const finishByItself = useEffectEvent(() => {

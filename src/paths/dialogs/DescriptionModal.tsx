@@ -1,12 +1,28 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, DialogHeader, runThenHide, type DataOf } from '@/core/modal';
+import {
+  dialog,
+  DialogButton,
+  DialogCard,
+  DialogHeader,
+  runThenHide,
+  type DataOf,
+} from '@/core/modal';
 import { designWidth, windowHeight } from '@/core/ui';
 import { HtmlView } from '@/core/ui/HtmlView';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    /** HTML. */
+    description: { description: string };
+  }
+}
+
 /** What a learning path or one of its courses is about. */
-export default function DescriptionModal({ data }: { data: DataOf<'description'> }) {
+export default dialog(DescriptionModal, { frame: 'sides' });
+
+function DescriptionModal({ data }: { data: DataOf<'description'> }) {
   const { description, downloadModalClose } = useLanguage();
   const [isLoading, setLoading] = useState(true);
   return (

@@ -5,10 +5,20 @@ import { DialogCard, DialogTitle, type DataOf } from '@/core/modal';
 import { areBadgesForLinkedin } from '@/core/rules/switches';
 import { useSwitch } from '@/core/rules/useSwitch';
 import { actuatedNormalize, Colors, designWidth, fontFamily, Text, Touchable } from '@/core/ui';
-import type { BadgeCause } from '@/net/gamification';
+import type { BadgeCause, Badge } from '@/net/gamification';
 import { BadgePicture } from './BadgePicture';
 import { BadgeProgress } from './BadgeProgress';
 import { Sums } from './Sums';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    badgeDetail: {
+      item: Badge;
+      /** It isn't earned yet. */
+      blackFilter?: boolean;
+    };
+  }
+}
 
 /** What a badge is given for, and how far the user has come. */
 export default function BadgeDetailModal({ data }: { data: DataOf<'badgeDetail'> }) {

@@ -7,6 +7,17 @@ import { refusalOf, uploadFile } from '@/net/files';
 import { updateProfilePic } from '@/net/users';
 import { CameraIcon } from './CameraIcon';
 import { reloadUser } from './loadProfile';
+import type { CurrentUserRecord } from '@/net/records';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    profilePhoto: {
+      /** Whether the user is being loaded again. */
+      func0: (isLoading: boolean) => void;
+      func1: (loaded: { profile: CurrentUserRecord; loading: false }) => void;
+    };
+  }
+}
 
 async function changePhoto(source: 'photos' | 'camera', { func0, func1 }: DataOf<'profilePhoto'>) {
   const [photo] = await chooseFiles(source);

@@ -8,6 +8,13 @@ import { figures, getPercentagePositionIsEnd } from '@/core/text';
 import { fontFamily, StyleVariables, Text } from '@/core/ui';
 import { PartedText } from '@/core/ui/PartedText';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    /** The `unitID` of what is being loaded. */
+    downloadProgress: { id: number };
+  }
+}
+
 /** Follows a download, which goes on when the dialog is closed. */
 export default function DownloadProgressModal({
   data: { id },

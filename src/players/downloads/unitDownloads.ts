@@ -10,13 +10,6 @@ import { removeFile, sizeOfFile } from '@/platform/downloads';
 import { handlePermission } from '@/platform/permissions';
 import { fetchPartsFor } from './offlineParts';
 
-declare module '@/core/modal/kinds' {
-  interface ModalData {
-    /** The `unitID` of what is being loaded. */
-    downloadProgress: { id: number };
-  }
-}
-
 interface UnitDownloadRequest {
   /** The `unitID`. */
   id: number;

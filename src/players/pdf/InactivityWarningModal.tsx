@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useLanguage } from '@/core/language';
-import type { DataOf } from '@/core/modal';
+import { dialog, type DataOf } from '@/core/modal';
 import { DialogButton } from '@/core/modal/DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '@/core/modal/DialogCard';
 
@@ -20,7 +20,11 @@ declare module '@/core/modal/kinds' {
 }
 
 /** Somebody who doesn't answer within a minute isn't there. */
-export default function InactivityWarningModal({ data }: { data: DataOf<'inactivityWarning'> }) {
+export default dialog(InactivityWarningModal, {
+  onDismiss: (data, by) => by === 'backdrop' && data.func?.(),
+});
+
+function InactivityWarningModal({ data }: { data: DataOf<'inactivityWarning'> }) {
   const { ok } = useLanguage();
   const [count, setCount] = useState(60);
   const [isAnswered, setAnswered] = useState(false);

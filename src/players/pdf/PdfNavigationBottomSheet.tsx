@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
-import { DialogTitle, type DataOf } from '@/core/modal';
+import { dialog, DialogTitle, type DataOf } from '@/core/modal';
 import { actuatedNormalize, Colors, fontFamily, Text, TextInput, Touchable } from '@/core/ui';
 import { PageBar } from './PageBar';
 import type { PdfPageItem } from './pages';
@@ -30,11 +30,13 @@ const row = (_: unknown, index: number) => ({
 });
 
 /** The pages of a document, to choose one. Its panel is light in both themes. */
-export default function PdfNavigationBottomSheet({
-  data,
-}: {
-  data: DataOf<'pdfNavigationBottomSheet'>;
-}) {
+export default dialog(PdfNavigationBottomSheet, {
+  frame: 'sheet',
+  backdropOpacity: 0,
+  onDismiss: (data, by) => by === 'backdrop' && data.visibleStateClosed?.(),
+});
+
+function PdfNavigationBottomSheet({ data }: { data: DataOf<'pdfNavigationBottomSheet'> }) {
   const { page, pages } = useLanguage();
   const { list, activePage, handlePressItem, hasBack, hasNext, totalPageNumber } = data;
   const { bottom } = useSafeAreaInsets();

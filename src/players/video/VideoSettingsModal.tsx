@@ -22,6 +22,22 @@ import {
 } from '@/core/ui';
 import { IconButton } from '@/core/ui/IconButton';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    videoSettings: {
+      isVideoRateChangable: boolean;
+      rate: number;
+      handleVideoRate: (rate: number) => void;
+      isSubtitleChangable: boolean;
+      /** The names of the languages. */
+      subtitles: readonly string[];
+      /** An index of `subtitles`; null for none. */
+      selectedSubtitle: number | null;
+      handleSelectSubtitle: (index: number | null) => void;
+    };
+  }
+}
+
 const rates = [0.5, 0.75, 1, 1.25, 1.5, 1.75, 2];
 
 type Page = 'menu' | 'rate' | 'subtitle';

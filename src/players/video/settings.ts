@@ -7,22 +7,6 @@ import { getTranslatedLanguage } from './subtitles';
 import { isVideoRateChangeable } from '@/core/rules/switches';
 import type { UnitVideo } from './UnitVideo';
 
-declare module '@/core/modal/kinds' {
-  interface ModalData {
-    videoSettings: {
-      isVideoRateChangable: boolean;
-      rate: number;
-      handleVideoRate: (rate: number) => void;
-      isSubtitleChangable: boolean;
-      /** The names of the languages. */
-      subtitles: readonly string[];
-      /** An index of `subtitles`; null for none. */
-      selectedSubtitle: number | null;
-      handleSelectSubtitle: (index: number | null) => void;
-    };
-  }
-}
-
 const hour = 60 * 60 * 1000;
 
 /** The next videos of the hour play at the same rate, unless this one was downloaded. */

@@ -3,6 +3,16 @@ import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, DialogHeader, useHeldDialog, type DataOf } from '@/core/modal';
 import { MultilineField } from '@/core/ui/form/MultilineField';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    complaint: {
+      id: number;
+      /** Answers whether it was delivered. */
+      func: (id: number, text: string) => Promise<boolean>;
+    };
+  }
+}
+
 /** Asks what is wrong. It stays, with the text, until that has arrived. */
 export default function ComplaintModal({ data: { func, id } }: { data: DataOf<'complaint'> }) {
   const { complain, complainWhy, send, cancel } = useLanguage();

@@ -10,6 +10,12 @@ import {
 } from '@/core/modal';
 import { store } from '@/core/store';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    deleteConfirm: { func: () => void };
+  }
+}
+
 export default function DeleteConfirmModal({ data }: { data: DataOf<'deleteConfirm'> }) {
   const language = useLanguage();
   return (

@@ -2,6 +2,28 @@ import { useLanguage } from '@/core/language';
 import { MenuDialog, modals, show, type DataOf } from '@/core/modal';
 import { store } from '@/core/store';
 
+type Run = () => void;
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    /** What can be done with a post or comment; comments have no pin. */
+    postActions: {
+      id: number;
+      /** Deletes it, edits it, complains about it, pins it, unpins it. */
+      func: Run;
+      func2: Run;
+      func3: DataOf<'complaint'>['func'];
+      func4?: Run;
+      func5?: Run;
+      userCanEdit?: boolean;
+      userCanDelete?: boolean;
+      userCanComplain?: boolean;
+      userCanPin?: boolean;
+      userIsPinned?: boolean;
+    };
+  }
+}
+
 /** What can be done with a post or comment. Whoever opened the dialog closes it. */
 export default function PostActionsModal({ data }: { data: DataOf<'postActions'> }) {
   const language = useLanguage();

@@ -15,6 +15,13 @@ import { Field } from '@/core/ui/form/Field';
 import { PartedText } from '@/core/ui/PartedText';
 import { getEmbedCode } from '@/net/comments';
 import { canUserUploadCourseVideo } from '@/net/socialgroups';
+import type { EmbedCode } from '@/net/comments';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    addVideoLink: { func0: (video: EmbedCode) => void };
+  }
+}
 
 const example = 'https://youtu.be/M7lc1UVf-VE';
 

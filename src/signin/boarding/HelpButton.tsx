@@ -6,12 +6,6 @@ import { store } from '@/core/store';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable } from '@/core/ui';
 import { edge } from './measures';
 
-declare module '@/core/modal/kinds' {
-  interface ModalData {
-    help: { setIsContactUsModalOpen: (isOpen: boolean) => void };
-  }
-}
-
 interface Props {
   isContactUsModalOpen: boolean;
   isInCompanyLoginActive: boolean;

@@ -1,5 +1,5 @@
 import { useLanguage } from '@/core/language';
-import { DialogText, runThenHide, useHeldDialog, type DataOf } from '@/core/modal';
+import { dialog, DialogText, runThenHide, useHeldDialog, type DataOf } from '@/core/modal';
 import { logout } from '@/core/session/logout';
 import { PartedText } from '@/core/ui/PartedText';
 import { prepareCompany } from '../root/serviceAddresses';
@@ -11,7 +11,9 @@ declare module '@/core/modal/kinds' {
   }
 }
 
-export default function LoginLimitModal({ data }: { data: DataOf<'loginLimit'> }) {
+export default dialog(LoginLimitModal, { locked: true });
+
+function LoginLimitModal({ data }: { data: DataOf<'loginLimit'> }) {
   const texts = useLanguage();
   useHeldDialog(true);
   const leave = () => {

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { runThenHide, useHeldDialog, type DataOf } from '@/core/modal';
+import { dialog, runThenHide, useHeldDialog, type DataOf } from '@/core/modal';
 import { fontFamily, Text, Touchable, windowHeight } from '@/core/ui';
 import { FormButton } from '@/core/ui/form/FormButton';
 import { LimitModal } from './LimitModal';
@@ -57,7 +57,9 @@ function CodeLimitModal({ data, button, texts }: CodeLimitProps) {
   );
 }
 
-export function VerificationCodeLimitModal({ data }: { data: DataOf<'verificationCodeLimit'> }) {
+export const VerificationCodeLimitModal = dialog(VerificationCodeLimit, { locked: true });
+
+function VerificationCodeLimit({ data }: { data: DataOf<'verificationCodeLimit'> }) {
   const texts = useLanguage();
   return (
     <CodeLimitModal
@@ -73,7 +75,9 @@ export function VerificationCodeLimitModal({ data }: { data: DataOf<'verificatio
   );
 }
 
-export function OneTimePasswordLimitModal({ data }: { data: DataOf<'oneTimePasswordLimit'> }) {
+export const OneTimePasswordLimitModal = dialog(OneTimePasswordLimit, { locked: true });
+
+function OneTimePasswordLimit({ data }: { data: DataOf<'oneTimePasswordLimit'> }) {
   const texts = useLanguage();
   return (
     <CodeLimitModal
@@ -90,7 +94,9 @@ export function OneTimePasswordLimitModal({ data }: { data: DataOf<'oneTimePassw
 }
 
 /** Closes itself when the wait is over. */
-export function CompanyCodeLimitModal() {
+export const CompanyCodeLimitModal = dialog(CompanyCodeLimit, { locked: true });
+
+function CompanyCodeLimit() {
   const texts = useLanguage();
   const remaining = useCountdown(60 * editionConfig.ssoCoutdownMinute);
   const close = useHeldDialog(true);

@@ -1,5 +1,5 @@
 import { useLanguage } from '@/core/language';
-import { DialogText } from '@/core/modal';
+import { dialog, DialogText } from '@/core/modal';
 import { PartedText } from '@/core/ui/PartedText';
 import { Notice } from './Notice';
 
@@ -46,7 +46,9 @@ export function ForgotPasswordSuccessModal() {
   );
 }
 
-export function NewPasswordBlockedModal() {
+export const NewPasswordBlockedModal = dialog(NewPasswordBlocked, { locked: true });
+
+function NewPasswordBlocked() {
   const texts = useLanguage();
   return (
     <Notice header={texts.error} button={texts.ok}>

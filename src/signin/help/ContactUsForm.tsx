@@ -1,6 +1,8 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { useLanguage } from '@/core/language';
 import {
+  closeDialog,
+  dialog,
   DialogButton,
   DialogCard,
   DialogHeader,
@@ -32,9 +34,23 @@ declare module '@/core/modal/kinds' {
   }
 }
 
+/** A form that holds text asks first; one that is empty, or shows its result, closes. */
+function leaveForm(data: DataOf<'contactUsForm'>): void {
+  const showsResult = data.smallModalIsActive && !data.areYouSureModalVisible;
+  if (data.isClosable || showsResult) {
+    data.setIsContactUsModalOpen(false);
+    closeDialog();
+  } else {
+    const asks = { areYouSureModalVisible: true, smallModalIsActive: true };
+    store.dispatch(setModalData<'contactUsForm'>({ ...data, ...asks }));
+  }
+}
+
 const thanksDuration = 5000;
 
-export function ContactUsForm({ data }: { data: DataOf<'contactUsForm'> }) {
+export const ContactUsForm = dialog(Form, { locked: true, onDismiss: leaveForm });
+
+function Form({ data }: { data: DataOf<'contactUsForm'> }) {
   const texts = useLanguage();
   const companyIsKnown = useAppSelector((state) => Boolean(state.totalInfo.companyCode));
   const [form, setForm] = useState(emptyForm);
@@ -46,11 +62,11 @@ export function ContactUsForm({ data }: { data: DataOf<'contactUsForm'> }) {
   const close = useHeldDialog(!untouched && progress !== 'sent');
   const closeByItself = useEffectEvent(close);
 
-  /** The host reads these, to know what a tap beside the form may do. */
+  /** `leaveForm` reads these, to know what a tap beside the form may do. */
   const request = useContext(DialogRequest);
-  const tellHost = (changes: Partial<FormState>): void =>
+  const changeData = (changes: Partial<FormState>): void =>
     void store.dispatch(setModalData<'contactUsForm'>({ ...data, ...changes }, request));
-  const tellState = useEffectEvent(tellHost);
+  const tellState = useEffectEvent(changeData);
   // What could not be sent is still there to lose.
   const showsResult = progress === 'sent';
   useEffect(
@@ -82,7 +98,9 @@ export function ContactUsForm({ data }: { data: DataOf<'contactUsForm'> }) {
             <DialogButton
               look="outlined"
               label={texts.backToForm}
-              onPress={() => tellHost({ areYouSureModalVisible: false, smallModalIsActive: false })}
+              onPress={() =>
+                changeData({ areYouSureModalVisible: false, smallModalIsActive: false })
+              }
             />
           </>
         }

@@ -20,6 +20,12 @@ import { BoldMarkupText } from '@/core/ui/BoldMarkupText';
 import { CredentialsHelp } from './CredentialsHelp';
 import { fetchSiteKey, useReturnedSiteKey } from './siteKey';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    help: { setIsContactUsModalOpen: (isOpen: boolean) => void };
+  }
+}
+
 /** The maker's online help, in Turkish or in English. */
 function openQuestions(): void {
   const address = new URL(buildConfig.helpPageUrl);

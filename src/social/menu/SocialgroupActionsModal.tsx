@@ -2,6 +2,28 @@ import { language } from '@/core/language';
 import { MenuDialog, modals, runThenHide, show, type DataOf } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
+import type { SocialgroupDetail } from '@/net/records';
+
+interface GroupMenu {
+  detail: SocialgroupDetail;
+  /** The user may act in the group. */
+  canMakeOperation: boolean;
+  /** Deletes the group. */
+  func: (groupId: number) => void;
+  /** Leaves it, and its screen as well. */
+  func1: (groupId: number, closesScreen: boolean) => void;
+  /** Complains about it. */
+  func2: (groupId: number, text: string) => Promise<boolean>;
+  /** Follows a change of its settings. */
+  func3: () => void;
+}
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    oldSocialgroupActions: GroupMenu;
+    socialgroupActions: GroupMenu;
+  }
+}
 
 type Data = DataOf<'socialgroupActions'>;
 type Action = [isOffered: unknown, label: string, run: () => void];

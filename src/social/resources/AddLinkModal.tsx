@@ -3,6 +3,15 @@ import { useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, DialogHeader, useHeldDialog, type DataOf } from '@/core/modal';
 import { Field } from '@/core/ui/form/Field';
 
+/** Answers whether it is added. */
+type AddLink = (address: string) => Promise<boolean>;
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    addLink: { addLink: AddLink };
+  }
+}
+
 /** Stays, with the address, until that is added. */
 export default function AddLinkModal({ data }: { data: DataOf<'addLink'> }) {
   const { addLink, add, cancel } = useLanguage();

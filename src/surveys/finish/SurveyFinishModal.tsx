@@ -15,6 +15,12 @@ import type { FinishSurveyData } from '../records';
 import { leaveSurvey } from './leaveSurvey';
 import { sendSurvey } from './sendSurvey';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    surveyFinish: FinishSurveyData;
+  }
+}
+
 const close = () => void store.dispatch(hide());
 
 function leaveUnanswered(data: FinishSurveyData): void {

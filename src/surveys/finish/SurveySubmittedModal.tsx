@@ -1,16 +1,31 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { DialogButton, DialogCard, DialogText, useHeldDialog, type DataOf } from '@/core/modal';
+import {
+  dialog,
+  DialogButton,
+  DialogCard,
+  DialogText,
+  useHeldDialog,
+  type DataOf,
+} from '@/core/modal';
+import { NavigationService } from '@/core/navigation';
 import { Colors, designWidth, windowHeight } from '@/core/ui';
 import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
+import type { FinishSurveyData } from '../records';
 import { goOnAfterSurvey, leaveSurvey } from './leaveSurvey';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    surveySubmitted: { surveyData: FinishSurveyData };
+  }
+}
+
 /** Thanks for the answers; it closes by itself unless there is something to read. */
-export default function SurveySubmittedModal({
-  data: { surveyData },
-}: {
-  data: DataOf<'surveySubmitted'>;
-}) {
+export default dialog(SurveySubmittedModal, {
+  onDismiss: () => NavigationService.doubleGoBack(),
+});
+
+function SurveySubmittedModal({ data: { surveyData } }: { data: DataOf<'surveySubmitted'> }) {
   const { ok, successEndModal } = useLanguage();
   const { lastArticle } = surveyData;
   // What waited for the survey comes after the way back.

@@ -4,6 +4,18 @@ import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    confirm: {
+      header?: string;
+      text?: string;
+      textStyle?: object;
+      buttonText?: string;
+      func?: () => void;
+    };
+  }
+}
+
 export function ConfirmModal({ data }: { data: DataOf<'confirm'> }) {
   const { warning, ok, cancel } = useLanguage();
   return (

@@ -5,6 +5,12 @@ import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    detailedError: { text?: string; message?: string; func?: () => void };
+  }
+}
+
 // In a low window the text needs some room beside the header and the button.
 const maxHeight = Math.max(windowHeight * 0.45, 280);
 

@@ -6,6 +6,12 @@ import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    error: { text?: string; text1?: string; text2?: string; func?: () => void };
+  }
+}
+
 export function ErrorModal({ data }: { data: DataOf<'error'> }) {
   const { error, ok } = useLanguage();
   const close = () => {

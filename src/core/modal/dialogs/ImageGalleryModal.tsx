@@ -14,7 +14,14 @@ import { hide } from '../../store/modal';
 import { Colors, designWidth, isRTL, Touchable, windowHeight } from '../../ui';
 import { deferred } from '../../ui/deferred';
 import { CloseIcon } from '../CloseIcon';
+import { dialog } from '../dialog';
 import type { DataOf } from '../kinds';
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    imageGallery: { images: { url: string; order: number }[]; order: number };
+  }
+}
 
 const Gallery = deferred(() => import('@/platform/zoom'));
 
@@ -28,7 +35,9 @@ function fit(ratio: number, { width, height }: { width: number; height: number }
 const isPicture = (url: unknown): url is string =>
   typeof url === 'string' && /^(https?:|file:|data:image\/)/i.test(url);
 
-export function ImageGalleryModal({ data }: { data: DataOf<'imageGallery'> }) {
+export const ImageGalleryModal = dialog(ImageGallery, { frame: 'full', backdropOpacity: 1 });
+
+function ImageGallery({ data }: { data: DataOf<'imageGallery'> }) {
   const { downloadModalClose } = useLanguage();
   const insets = useSafeAreaInsets();
   const images = data.images ?? [];

@@ -5,11 +5,37 @@ import { store } from '../../store';
 import { hide } from '../../store/modal';
 import { windowHeight } from '../../ui';
 import { pictureOfAppIcon } from '../appIcons';
+import { dialog } from '../dialog';
 import { runThenHide } from '../runThenHide';
 import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 import { useHeldDialog } from '../useHeldDialog';
+
+interface InfoData {
+  header?: string;
+  text?: string;
+  buttonText?: string;
+  func?: () => void;
+  /** The button leaves the dialog open. */
+  notHide?: boolean;
+  centeredItems?: boolean;
+  hasLightButton?: boolean;
+  smallSpaceHeaderBetweenText?: boolean;
+  /** Name of the launcher icon to show. */
+  iconChange?: string;
+  /** Seconds after which the dialog closes itself. */
+  countdownTimer?: number;
+}
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    info: InfoData;
+    /** An `info` that only its button closes. */
+    lockedInfo: InfoData;
+    forcedUpdate: InfoData;
+  }
+}
 
 export function InfoModal({ data }: { data: DataOf<'info'> }) {
   const { ok } = useLanguage();
@@ -48,8 +74,15 @@ export function InfoModal({ data }: { data: DataOf<'info'> }) {
   );
 }
 
+export const LockedInfoModal = dialog<DataOf<'lockedInfo'>>(
+  ({ data }) => <InfoModal data={data} />,
+  { locked: true },
+);
+
 /** Only the app's update leads on from here, so the button never closes it. */
-export function ForcedUpdateModal({ data }: { data: DataOf<'forcedUpdate'> }) {
+export const ForcedUpdateModal = dialog(ForcedUpdate, { locked: true });
+
+function ForcedUpdate({ data }: { data: DataOf<'forcedUpdate'> }) {
   useHeldDialog(true);
   return <InfoModal data={{ ...data, notHide: true }} />;
 }

@@ -1,6 +1,8 @@
 import { ActivityIndicator } from 'react-native';
 import { Colors } from '../../ui';
+import { dialog } from '../dialog';
 
-export function LoadingModal() {
-  return <ActivityIndicator size={30} color={Colors.indicatorInModalColor} />;
-}
+export const LoadingModal = dialog(
+  () => <ActivityIndicator size={30} color={Colors.indicatorInModalColor} />,
+  { locked: true },
+);

@@ -6,6 +6,12 @@ import { runThenHide } from '../runThenHide';
 import type { DataOf } from '../kinds';
 import { ModalHeader } from '../ModalHeader';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    permissionDenied: { type: 'storage' | 'camera' | 'location' };
+  }
+}
+
 const textOf = (type: DataOf<'permissionDenied'>['type']): string | undefined =>
   ({
     storage: language.storagePermissionDeniedText,

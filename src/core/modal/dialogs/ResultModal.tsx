@@ -5,6 +5,12 @@ import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    result: { header?: string; text?: string; buttonText?: string; func?: () => void };
+  }
+}
+
 export function ResultModal({ data }: { data: DataOf<'result'> }) {
   const { ok } = useLanguage();
   return (

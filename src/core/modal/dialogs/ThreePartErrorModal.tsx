@@ -5,6 +5,17 @@ import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
 
+interface ThreePartData {
+  text: { part1: string; part2: string; part3: string };
+}
+
+declare module '@/core/modal/kinds' {
+  interface ModalData {
+    threePartError: ThreePartData;
+    oneTimePasswordError: ThreePartData;
+  }
+}
+
 export function ThreePartErrorModal({ data }: { data: DataOf<'threePartError'> }) {
   const { error, ok } = useLanguage();
   return (

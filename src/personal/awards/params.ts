@@ -1,15 +1,5 @@
 import type { Badge, GamificationUser } from '@/net/gamification';
 
-declare module '@/core/modal/kinds' {
-  interface ModalData {
-    badgeDetail: {
-      item: Badge;
-      /** It isn't earned yet. */
-      blackFilter?: boolean;
-    };
-  }
-}
-
 declare module '@/core/navigation/routes' {
   interface RouteParams {
     Badges: {
