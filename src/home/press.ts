@@ -1,9 +1,4 @@
-import {
-  initialLogObject,
-  LogPagesEnumaration,
-  MainScreenListType,
-  SpecialListLogEnum,
-} from '@/core/enumerations';
+import { LogPagesEnumaration, MainScreenListType, SpecialListLogEnum } from '@/core/enumerations';
 import type {
   ActivityRecord,
   LearningPathSummary,
@@ -73,7 +68,6 @@ export function clickLogOf(info: PressedItemInfo): ClickLogRecord | undefined {
   const { listType, index, seeAllPressed } = info;
   if (seeAllPressed && (listType === linksList || listType === learningPaths)) return undefined;
   return {
-    ...initialLogObject,
     ItemOrder: index,
     Page: LogPagesEnumaration.AnaSayfa,
     ...records[listType]?.(info),

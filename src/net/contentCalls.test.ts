@@ -3,6 +3,7 @@ import { noteRequests, testRequests, type RequestCase } from '@/testing/restRequ
 import * as activities from './activities';
 import * as filters from './activityFilters';
 import * as notes from './contentNotes';
+import { checkFileCanUpload } from './files';
 import * as instructors from './instructors';
 import * as participants from './participants';
 import * as tasks from './tasks';
@@ -95,8 +96,8 @@ const unitCalls: RequestCase[] = [
     'PUT /userUnits/4 {"userUnit":{"description":"a","unit":5,"user":3,"files":[9]}}',
   ],
   [
-    () => tasks.checkFileCanUpload({ type: 'image/png', name: 'a&b #1.png', size: 12 }),
-    'POST /files?contType=image%2Fpng&fileName=a%26b%20%231.png&fileLength=12',
+    () => checkFileCanUpload({ type: 'image/png', name: 'a&b #1.png', size: 12 }),
+    'POST /files?contType=image%2Fpng&fileName=a%26b%20%231.png&fileLength=12 {}',
   ],
   [() => tasks.getAttachmentInfo(9), 'GET /attachments/9'],
   [() => instructors.getInstructor(3), 'GET /instructors/GetById/3', 'GET /instructors?id=3'],
@@ -178,7 +179,7 @@ test('a refused file rejects with what the server says', async () => {
   const refusal = { isSuccess: false, message: 'Too big.' };
   answer = JSON.stringify(refusal);
   const file = { type: 'a', name: 'b', size: 1 };
-  await expect(tasks.checkFileCanUpload(file)).rejects.toEqual(refusal);
+  await expect(checkFileCanUpload(file)).rejects.toEqual(refusal);
 });
 
 test('an activity without a body is a failure', async () => {

@@ -6,9 +6,9 @@ import type { PickedFile } from '@/platform/pickFile';
 import { sendFile, type UploadRequest } from '@/platform/upload';
 import { signInSomebody } from '@/testing/signIn';
 import { failureText } from './failure';
-import { refusalOf, uploadFile } from './files';
+import { checkFileCanUpload, fileUpload, refusalOf, uploadFile } from './files';
 import './system';
-import { checkFileCanUpload, getAttachmentInfo } from './tasks';
+import { getAttachmentInfo } from './tasks';
 
 jest.mock('@/platform/upload', () => {
   const { sendFile } = jest.requireActual<typeof import('@/platform/upload')>('@/platform/upload');
@@ -46,11 +46,10 @@ test('a file arrives whole, under its name, and can be fetched again', async () 
 
 test('a token that has run out meanwhile is renewed, and the file sent again', async () => {
   const { userID } = await signInSomebody(server);
-  const announce = async (file: PickedFile) => {
-    await checkFileCanUpload(file);
-    server.expireTokens({ user: userID, service: 'rest' });
-  };
-  expect(await uploadFile(pick('a.txt', 'tea'), { announce })).toMatch(/^\d+$/);
+  const file = pick('a.txt', 'tea');
+  await checkFileCanUpload(file);
+  server.expireTokens({ user: userID, service: 'rest' });
+  expect(await fileUpload(file)).toMatch(/^\d+$/);
   expect(sent().map(({ status }) => status)).toEqual([401, 200]);
 });
 
@@ -69,8 +68,8 @@ test.each([
   ['{"isSuccess":true}', undefined],
 ])('the answer %s to a file is a refusal: %s', async (reply, words) => {
   await signInSomebody(server);
-  const announce = async () => server.disturb({ path: '/*/files', status: 200, reply });
-  const reason = await reasonOf(uploadFile(pick('a.txt', 'tea'), { announce }));
+  server.disturb({ path: '/*/files', status: 200, reply });
+  const reason = await reasonOf(fileUpload(pick('a.txt', 'tea')));
   expect(reason).toMatchObject({ isSuccess: false });
   expect(refusalOf(reason)).toBe(words);
 });
@@ -78,11 +77,9 @@ test.each([
 test('the user can end it', async () => {
   await signInSomebody(server);
   const ending = new AbortController();
-  const announce = async () => {
-    server.disturb({ path: '/*/files', delay: 60_000 });
-    setTimeout(() => ending.abort(), 50);
-  };
-  const upload = uploadFile(pick('a.txt', 'tea'), { announce, signal: ending.signal });
+  server.disturb({ path: '/*/files', delay: 60_000 });
+  setTimeout(() => ending.abort(), 50);
+  const upload = fileUpload(pick('a.txt', 'tea'), { signal: ending.signal });
   expect(await reasonOf(upload)).toMatchObject({ code: 'ERR_CANCELED' });
   expect(store.getState().modal.show).toBe(false);
 });
@@ -95,8 +92,7 @@ test('it may take long while it moves; standing still ends it, with the words of
   });
   jest.useFakeTimers();
   const onProgress = jest.fn();
-  const announce = async () => undefined;
-  const reason = reasonOf(uploadFile(pick('a.txt', 'tea'), { announce, onProgress }));
+  const reason = reasonOf(fileUpload(pick('a.txt', 'tea'), { onProgress }));
   for (const part of [0, 0.5, 1]) {
     await jest.advanceTimersByTimeAsync(29_000);
     upload!.onProgress(part * 400, 400);

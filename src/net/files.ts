@@ -28,9 +28,6 @@ export interface UploadOptions {
   signal?: AbortSignal;
 }
 
-/** Tasks have their own way to announce a file. */
-type Announce = (file: PickedFile) => Promise<unknown>;
-
 const refused: UploadAnswer = { isSuccess: false };
 
 /** Asks whether the server would take a file; rejects with its answer when not. */
@@ -103,22 +100,18 @@ function readAnswer(data: unknown): UploadAnswer {
 }
 
 /** Sends a file that was announced; rejects with the server's answer when it refuses. */
-export async function fileUpload(file: PickedFile, options: UploadOptions = {}) {
+export async function fileUpload(file: PickedFile, options: UploadOptions = {}): Promise<string> {
   const answer = readAnswer(await send(file, options));
   if (!answer.isSuccess) throw answer;
-  return answer;
+  // Without its id nobody could find the file again.
+  if (!answer.message) throw refused;
+  return answer.message;
 }
 
 /** Announces a file and sends it; answers the id that it has on the server. */
-export async function uploadFile(
-  file: PickedFile,
-  { announce = checkFileCanUpload, ...options }: UploadOptions & { announce?: Announce } = {},
-): Promise<string> {
-  await announce(file);
-  const { message } = await fileUpload(file, options);
-  // Without its id nobody could find the file again.
-  if (!message) throw refused;
-  return message;
+export async function uploadFile(file: PickedFile, options?: UploadOptions): Promise<string> {
+  await checkFileCanUpload(file);
+  return fileUpload(file, options);
 }
 
 /** The server's own words for not taking a file; none when it gave no reason. */

@@ -6,7 +6,6 @@ import { unitFields, unitTask } from './records/unit';
 import { restApi } from './rest';
 import {
   anything,
-  flag,
   list,
   needed,
   number,
@@ -80,25 +79,6 @@ export const sendTask = (
   userUnitId: number,
   userUnit: Pick<UserUnit, 'description' | 'unit' | 'user' | 'files'>,
 ) => dataOf(restApi.put<unknown>(`/userUnits/${encodeURIComponent(userUnitId)}`, { userUnit }));
-
-export interface FileAnnouncement {
-  /** MIME type. */
-  type: string;
-  name: string;
-  /** Bytes. */
-  size: number;
-}
-
-/** Announces a file of a task; rejects with the server's answer when it won't take it. */
-export async function checkFileCanUpload({ type, name, size }: FileAnnouncement) {
-  const query = { contType: type, fileName: name, fileLength: size };
-  const { data } = await readAs(
-    record({ isSuccess: flag, message: text }),
-    restApi.post(routeAddQueryParamater('/files', query)),
-  );
-  if (!data.isSuccess) throw data;
-  return data;
-}
 
 export const getAttachmentInfo = (fileId: number) =>
   dataOf(

@@ -1,5 +1,5 @@
 import { askToResume, registeredActivity } from '@/activity';
-import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
+import { LogPagesEnumaration } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
@@ -43,7 +43,6 @@ export function usePressCourse({ courses, keepOpened, reload }: Options) {
       return;
     }
     sendClickUserLog({
-      ...initialLogObject,
       ItemOrder: courses.findIndex(({ Id }) => Id === course.Id),
       Page: LogPagesEnumaration.Ogrenme_Yolu_Detay_Sayfasi,
       ObjectID: run.ObjectID,

@@ -1,9 +1,8 @@
-import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
+import { LogPagesEnumaration } from '@/core/enumerations';
 import { sendClickUserLog } from '@/net/usageLogs';
 
 export const logResult = (ObjectID: number | undefined, ItemOrder: number): void =>
   sendClickUserLog({
-    ...initialLogObject,
     ObjectID,
     ItemOrder,
     Page: LogPagesEnumaration.Katalog_Arama,
@@ -11,7 +10,6 @@ export const logResult = (ObjectID: number | undefined, ItemOrder: number): void
 
 export const logSuggestion = (ObjectID: number): void =>
   sendClickUserLog({
-    ...initialLogObject,
     ObjectID,
     Page: LogPagesEnumaration.Arama_AutoComplete,
   });

@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
+import { LogPagesEnumaration } from '@/core/enumerations';
 import { acceptLanguage, useLanguage } from '@/core/language';
 import { dateTimeText } from '@/core/rules';
 import { useSwitch } from '@/core/rules/useSwitch';
@@ -38,7 +38,7 @@ export function ActivityAboutTab({ activity, children }: Props) {
   const language = useLanguage();
   const { id, objectID, timeSpentOn, activityExpectedDuration: minutes } = activity;
   const areSuggested = useSwitch(areSimilarOpen);
-  useEffect(() => sendClickUserLog({ ...initialLogObject, ObjectID: objectID, Page }), [objectID]);
+  useEffect(() => sendClickUserLog({ ObjectID: objectID, Page }), [objectID]);
 
   const duration = durationText(activity.activityExpectedDurationDay, minutes);
   const units = unitCounts(activity);

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
+import { LogPagesEnumaration } from '@/core/enumerations';
 import type { ActivityRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { EmbeddedPage } from '@/posts';
@@ -9,7 +9,7 @@ import { CoverPicture } from './CoverPicture';
 export function Teaser({ activity }: { activity: ActivityRecord }) {
   const { teaserAddress, objectID: ObjectID, largeImageFileName } = activity;
   const Page = LogPagesEnumaration.Egitim_Teaseri;
-  const log = () => sendClickUserLog({ ...initialLogObject, ItemOrder: 0, Page, ObjectID });
+  const log = () => sendClickUserLog({ ItemOrder: 0, Page, ObjectID });
   return (
     <View style={styles.area}>
       <CoverPicture path={largeImageFileName} />

@@ -1,4 +1,4 @@
-import { initialLogObject, LogPagesEnumaration, unitType } from '@/core/enumerations';
+import { LogPagesEnumaration, unitType } from '@/core/enumerations';
 import type { UnitRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 
@@ -10,7 +10,6 @@ function objectOf({ unitType: type, task, exam, course }: UnitRecord) {
 /** `count` is the unit's number in the whole activity. */
 export const sendClickLog = (unit: UnitRecord, count: number): void =>
   sendClickUserLog({
-    ...initialLogObject,
     ItemOrder: count - 1,
     Page: LogPagesEnumaration.Etkinlik_Detay_Sayfasi,
     ObjectID: objectOf(unit)?.objectID,

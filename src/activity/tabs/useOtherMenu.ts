@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityOtherTabs, initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
+import { ActivityOtherTabs, LogPagesEnumaration } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { areNotesOpen } from '@/core/rules/switches';
@@ -49,7 +49,7 @@ export function useOtherMenu({ loaded, units, selection }: Options) {
       }
       case courseSummary: {
         const Page = LogPagesEnumaration.Etkinlik_Detay_Sayfasi_Egitim_Ozeti;
-        sendClickUserLog({ ...initialLogObject, Page, ObjectID: loaded.objectID });
+        sendClickUserLog({ Page, ObjectID: loaded.objectID });
         const summary = loaded.summary?.value ?? '';
         return void NavigationService.navigate('ActivityCourseSummary', { summary });
       }

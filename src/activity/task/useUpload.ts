@@ -5,7 +5,7 @@ import { store } from '@/core/store';
 import { failureText } from '@/net/failure';
 import { refusalOf, uploadFile } from '@/net/files';
 import type { AttachmentRecord } from '@/net/records';
-import { checkFileCanUpload, getAttachmentInfo } from '@/net/tasks';
+import { getAttachmentInfo } from '@/net/tasks';
 
 /** A file on its way to the server. */
 export interface Upload {
@@ -33,8 +33,7 @@ export function useUpload(onSent: (file: AttachmentRecord) => void) {
     const showPart = (part: number) => !signal.aborted && setUpload({ name, part });
     showPart(0);
     try {
-      const announce = checkFileCanUpload;
-      const id = await uploadFile(file, { announce, signal, onProgress: showPart });
+      const id = await uploadFile(file, { signal, onProgress: showPart });
       const { attachment } = await getAttachmentInfo(Number(id));
       if (!signal.aborted) onSent(attachment);
     } catch (reason) {

@@ -1,9 +1,4 @@
-import {
-  initialLogObject,
-  LogPagesEnumaration,
-  MainScreenListType,
-  SpecialListLogEnum,
-} from '@/core/enumerations';
+import { LogPagesEnumaration, MainScreenListType, SpecialListLogEnum } from '@/core/enumerations';
 import type { ClickLogRecord } from '@/net/usageLogs';
 
 /** Where a card stands. */
@@ -57,7 +52,6 @@ function ofScreen(item: Clicked, place: CardPlace): Partial<ClickLogRecord> {
 
 /** What is told of a tap on a card of a list. */
 export const clickLogOf = (item: Clicked, place: CardPlace): ClickLogRecord => ({
-  ...initialLogObject,
   ItemOrder: place.index,
   ...ofScreen(item, place),
 });

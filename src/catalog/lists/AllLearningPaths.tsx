@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
+import { LogPagesEnumaration } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { aroundNumber, PartedText } from '@/core/ui/PartedText';
@@ -47,7 +47,7 @@ export function AllLearningPaths() {
     (id: number) => {
       setPressedItemId(id);
       const Page = LogPagesEnumaration.Ogrenme_Yollarim_Sayfasi;
-      sendClickUserLog({ ...initialLogObject, ItemOrder: index, ObjectID, Page });
+      sendClickUserLog({ ItemOrder: index, ObjectID, Page });
     };
   // A count that failed shows no number.
   const total = pages.total ?? (pages.busy ? 0 : undefined);

@@ -1,11 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import {
-  getUnitProperties,
-  initialLogObject,
-  LogPagesEnumaration,
-  unitType,
-} from '@/core/enumerations';
+import { getUnitProperties, LogPagesEnumaration, unitType } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { actuatedNormalize, Text, useThemeColors } from '@/core/ui';
@@ -21,7 +16,6 @@ interface Props {
 
 function open({ unit, index }: Props): void {
   sendClickUserLog({
-    ...initialLogObject,
     Page: LogPagesEnumaration.Koleksiyon,
     ItemOrder: index,
     ObjectID: unit.objectID,

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { initialLogObject, LogPagesEnumaration, unitType } from '@/core/enumerations';
+import { LogPagesEnumaration, unitType } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import type { ObjectListItem } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
@@ -20,7 +20,6 @@ interface Props {
 
 function press({ element, index, listId, fromScreen }: Props): void {
   sendClickUserLog({
-    ...initialLogObject,
     ItemOrder: index,
     ObjectID: element.id,
     Page: LogPagesEnumaration.Nesne_Listesi_Detay_Sayfasi,

@@ -1,5 +1,4 @@
 /* Codes of the usage logs. */
-import type { ClickLogRecord } from '@/net/usageLogs';
 import type { ValueOf } from './valueOf';
 
 /** The pages of click logs. */
@@ -50,17 +49,6 @@ export const SpecialListLogEnum = {
   /** Links. */
   Baglantilar: 4,
 } as const;
-
-/** Every click log is a copy of it. */
-export const initialLogObject: Readonly<ClickLogRecord> = {
-  ObjectListID: undefined,
-  ObjectListType: undefined,
-  Page: undefined,
-  ItemOrder: undefined,
-  ObjectID: undefined,
-  SpecialList: undefined,
-  RelatedActivityID: undefined,
-};
 
 /** What the time spent on a screen counts for. */
 export const LogScreenTimeEnum = {

@@ -2,7 +2,7 @@ import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigat
 import { Image, Platform, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { useKeyboardHeight } from '@/platform/keyboard';
-import { initialLogObject, LogPagesEnumaration } from '../enumerations';
+import { LogPagesEnumaration } from '../enumerations';
 import { screens } from '../feature';
 import { useLanguage } from '../language';
 import { isEducationFirst, isSocialGroupsClosed } from '../rules/switches';
@@ -31,7 +31,7 @@ function logPress(tab: TabRoute): void {
   const item = items.find(({ Route }) => Route === route);
   if (!item) return;
   const Page = LogPagesEnumaration.Kullanici_Menusu;
-  void sendClickUserLog({ ...initialLogObject, Page, ObjectID: item.ObjectID });
+  void sendClickUserLog({ Page, ObjectID: item.ObjectID });
 }
 
 function TabBar({ state, navigation }: BottomTabBarProps) {

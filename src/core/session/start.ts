@@ -1,5 +1,6 @@
 import { getMenuItems, getProfileInfo2, getUser } from '@/net/users';
-import { getAndSaveFcmToken, routeOpeningPush } from '@/net/push';
+import { getAndSaveFcmToken } from '@/net/pushToken';
+import { routeOpeningPush } from '../links/tappedPushes';
 import { keepUser, nameUserInLog } from '@/net/accounts';
 import {
   getAnnouncementsForActivities,
@@ -19,7 +20,7 @@ import { setAfterLoginCustomizatinApiWorked } from '../store/generalDontPersist'
 import { setTextTemplates } from '../store/settings';
 import { setSystemParameters } from '../store/systemParameters';
 import { setUserInfo } from '../store/userInfo';
-import { atMost, setEncryptionValues, useEncryptedPhotoURL as encipherPhotoURL } from '../text';
+import { atMost, getEncryptedPhotoURL, setEncryptionValues } from '../text';
 import { getSplashAndAboutLogos } from './customerLogos';
 import { initNotificationBadge } from './notificationBadge';
 import { sessionOwner } from '../store/owner';
@@ -76,12 +77,13 @@ export async function loggedIn(user?: LoginRecord): Promise<void> {
 async function loadUser(userID: number): Promise<void> {
   const reply = await getUser(userID);
   const profile = await getProfileInfo2(userID);
-  await attempt(() => encipherPhotoURL(reply));
+  const PhotoURL = await getEncryptedPhotoURL(reply.user);
   const { userAttributes, courseStats, yearlyCourseStats, isAdmin, formCode, isManager } = profile;
   store.dispatch(
     setUserInfo({
       user: {
         ...reply.user,
+        PhotoURL,
         userAttributes,
         courseStats,
         yearlyCourseStats,

@@ -7,18 +7,14 @@ import {
   getLeaderBoardEncryptedPhotoURL,
   getThumbnail,
   handlePostImageUrls,
-  useEncryptedPhotoURL as putPhotoAddress,
 } from './media';
 
 test('a photo has one address for its user, made anew at every look, once the keys are set', async () => {
-  const record = { user: { id: 7, PhotoURL: 'old' } };
-  await putPhotoAddress(record);
-  expect(record.user.PhotoURL).toBeUndefined();
+  expect(await getEncryptedPhotoURL({ id: 7 })).toBeUndefined();
 
   await setEncryptionValues();
-  await putPhotoAddress(record);
   const addresses = [
-    record.user.PhotoURL,
+    await getEncryptedPhotoURL({ id: 7 }),
     await getLeaderBoardEncryptedPhotoURL({ user: '7' }),
     await getEncryptedPhotoURL({ id: 8 }),
   ].map((address) => /^(service\/userphoto\?u=[\w-]+)&ts=0\.\d+$/.exec(address ?? '')?.[1]);

@@ -19,13 +19,6 @@ export const getLeaderBoardEncryptedPhotoURL = (row: {
   user: UserId;
 }): Promise<string | undefined> => getEncryptedPhotoURL({ id: row.user });
 
-/** Puts the photo's address into the record's user. No hook, in spite of its name. */
-export async function useEncryptedPhotoURL(record: {
-  user: { id: UserId; PhotoURL?: string };
-}): Promise<void> {
-  record.user.PhotoURL = await getEncryptedPhotoURL(record.user);
-}
-
 export const appendJPGToUrlIfAbsent = (address: string): string =>
   /\.jpg$/i.test(address) ? address : `${address}.jpg`;
 

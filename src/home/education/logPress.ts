@@ -1,4 +1,3 @@
-import { initialLogObject } from '@/core/enumerations';
 import { sendClickUserLog, type ClickLogRecord } from '@/net/usageLogs';
 
 /** Tells the server what was pressed on one of its pages, and where in its list it stood. */
@@ -8,5 +7,5 @@ export function logPress(
   ItemOrder?: number,
   list?: Pick<ClickLogRecord, 'ObjectListID' | 'ObjectListType'>,
 ): void {
-  sendClickUserLog({ ...initialLogObject, ItemOrder, ObjectID: pressed.objectID, Page, ...list });
+  sendClickUserLog({ ItemOrder, ObjectID: pressed.objectID, Page, ...list });
 }

@@ -1,9 +1,4 @@
-import {
-  initialLogObject,
-  LogPagesEnumaration,
-  MainScreenListType,
-  SpecialListLogEnum,
-} from '@/core/enumerations';
+import { LogPagesEnumaration, MainScreenListType, SpecialListLogEnum } from '@/core/enumerations';
 import { NavigationService, type ParamsOf } from '@/core/navigation';
 import { sendClickUserLog } from '@/net/usageLogs';
 import type { Section } from './sectionRules';
@@ -25,7 +20,6 @@ export function openAll({ type, id, title }: Section): void {
   if (!listType) return void NavigationService.navigate('Home', { screen: 'Education' });
   if (type === learningPaths)
     sendClickUserLog({
-      ...initialLogObject,
       SpecialList: SpecialListLogEnum.Ogrenme_Yollarim,
       ObjectID: -3,
       Page: LogPagesEnumaration.AnaSayfa,

@@ -1,4 +1,4 @@
-import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
+import { LogPagesEnumaration } from '@/core/enumerations';
 import type { LanguageKey } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
@@ -54,7 +54,7 @@ function logTap(route: string): void {
   const item = otherMenuItems.find(({ Route }) => Route === route);
   if (!item) return;
   const Page = LogPagesEnumaration.Kullanici_Menusu;
-  sendClickUserLog({ ...initialLogObject, Page, ObjectID: item.ObjectID });
+  sendClickUserLog({ Page, ObjectID: item.ObjectID });
 }
 
 export function pressEntry({ route, open }: MenuEntry): void {

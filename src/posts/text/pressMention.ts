@@ -1,4 +1,3 @@
-import { initialLogObject } from '@/core/enumerations';
 import { openActivity } from '@/core/links/openActivity';
 import { openMentionedGroup } from '@/core/links/openSocialgroup';
 import { openUserCard } from '@/core/links/openUserCard';
@@ -13,6 +12,6 @@ const targets: Partial<Record<number, (id: number) => unknown>> = {
 
 /** Opens who or what is mentioned; `Page` tells the server where that was. */
 export function pressMention({ type, referenceID, id }: Mention, Page: number): void {
-  sendClickUserLog({ ...initialLogObject, Page, ObjectID: Number(id) });
+  sendClickUserLog({ Page, ObjectID: Number(id) });
   void targets[Number(type)]?.(Number(referenceID));
 }

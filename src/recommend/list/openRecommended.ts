@@ -1,6 +1,5 @@
 import { openObject } from '@/catalog';
 import {
-  initialLogObject,
   LogPagesEnumaration,
   recommendedObjectType,
   suggestionListType,
@@ -117,7 +116,6 @@ export function openRecommended(record: RecommendationRecord, ItemOrder: number)
   if (!open) return;
   void open(record);
   sendClickUserLog({
-    ...initialLogObject,
     ItemOrder,
     ObjectID: record.ObjectID,
     Page: LogPagesEnumaration.Oneriler_Kim_Neyi_Onerdi,

@@ -1,9 +1,5 @@
 import { editionConfig } from '@/core/edition';
-import {
-  initialLogObject,
-  LogPagesEnumaration,
-  WallPostRelObjectType as kinds,
-} from '@/core/enumerations';
+import { LogPagesEnumaration, WallPostRelObjectType as kinds } from '@/core/enumerations';
 import { replaceWith, turkishToUpper, type LanguageKey, language } from '@/core/language';
 import { openActivity } from '@/core/links/openActivity';
 import { openOutside } from '@/core/links/openOutside';
@@ -76,7 +72,6 @@ export function logPress(post: WallPost, { ObjectId }: SocialgroupDetail): void 
   const type = post.WallPostRelObjectType;
   if (!table[type]?.open) return;
   sendClickUserLog({
-    ...initialLogObject,
     Page: LogPagesEnumaration.Sosyal_Gruplar,
     ObjectID: hasObject(post) ? post.WallPostRelObjectID : ObjectId,
     ...(type === kinds.RecommendedActivity && { RelatedActivityID: post.WallPostRelReferenceID }),

@@ -1,4 +1,4 @@
-import { initialLogObject, LogPagesEnumaration } from '@/core/enumerations';
+import { LogPagesEnumaration } from '@/core/enumerations';
 import { NavigationService } from '@/core/navigation';
 import { ask } from '@/core/session/ask';
 import { getSurveyInfo } from '@/net/surveys';
@@ -13,7 +13,6 @@ export async function openPoll(poll: Poll, ItemOrder: number): Promise<void> {
   const unitID = poll.unitID || none;
   if (ObjectID !== none)
     sendClickUserLog({
-      ...initialLogObject,
       ObjectID,
       ItemOrder,
       Page: LogPagesEnumaration.Anketler,

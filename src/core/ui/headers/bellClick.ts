@@ -1,5 +1,5 @@
 import { sendClickUserLog } from '@/net/usageLogs';
-import { initialLogObject, LogPagesEnumaration } from '../../enumerations';
+import { LogPagesEnumaration } from '../../enumerations';
 import { NavigationService } from '../../navigation';
 import { isSocialGroupsClosed } from '../../rules/switches';
 import { store } from '../../store';
@@ -21,5 +21,5 @@ export function logBellClick(): void {
   if (Page === undefined) return;
   const { otherMenuItems } = store.getState().bottomAndOtherMenuItems;
   const ObjectID = otherMenuItems.find(({ Route }) => Route === 'Notifications')?.ObjectID;
-  sendClickUserLog({ ...initialLogObject, Page, ObjectID });
+  sendClickUserLog({ Page, ObjectID });
 }
