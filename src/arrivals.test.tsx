@@ -16,7 +16,7 @@ import { userLoggedOut } from '@/core/store/reducer';
 import { delayedPromise } from '@/core/text';
 import { editionConfig } from '@/core/edition';
 import { getNotifications, getTextTemplates } from '@/net/notifications';
-import type { PushObject } from '@/net/push';
+import type { PushObject } from '@/core/links/pushTarget';
 import type { LoginRecord } from '@/net/records';
 import { callRestAs, restApi } from '@/net/rest';
 import { openScreen } from '@/testing/openScreen';

@@ -7,7 +7,7 @@ import { useThemeColors } from '@/core/ui';
 import { HeaderBackButton } from '@/core/ui/headers';
 import { headerEdge } from '@/core/ui/headers/edge';
 import { Loading } from '@/core/ui/Loading';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { preventCopying } from '@/platform/typing';
 import { RemainingTime } from './engine/RemainingTime';
 import { ExamHeader } from './engine/ExamHeader';

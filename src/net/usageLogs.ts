@@ -1,3 +1,4 @@
+import { logViewItem } from '@/platform/analytics';
 import { version2 } from './calls';
 import type { ScreenTimeLogEntry } from './records';
 import { restApi } from './rest';
@@ -32,3 +33,7 @@ export function sendClickUserLog(click: ClickLogRecord): void {
 export function sendScreenTimeLog(entries: readonly ScreenTimeLogEntry[]): void {
   void restApi.post('configuration/savedurationlog', entries).catch(() => undefined);
 }
+
+/** Tells the makers of the app which screens are seen. */
+export const gaSendView = (screenName: string): void =>
+  logViewItem({ item_name: screenName, item_category: 'screen', item_id: screenName });

@@ -28,7 +28,7 @@ import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import { useHeader } from '@/core/ui/headers';
 import { Loading } from '@/core/ui/Loading';
 import { useLoad } from '@/core/ui/useLoad';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { getTextTemplates } from '@/net/notifications';
 import { appVersion } from '@/platform/appInfo';
 

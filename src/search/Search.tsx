@@ -5,7 +5,7 @@ import { actuatedNormalize, useThemeColors } from '@/core/ui';
 import { Loading } from '@/core/ui/Loading';
 import { SearchField } from '@/core/ui/SearchField';
 import { Veil } from '@/core/ui/Veil';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { SearchHome } from './home/SearchHome';
 import { Results } from './Results';
 import { Suggestions } from './Suggestions';

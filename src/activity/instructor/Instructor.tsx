@@ -21,7 +21,7 @@ import { useLoad } from '@/core/ui/useLoad';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import { Spinner } from '@/core/ui/Spinner';
 import { loadInstructor, type InstructorProfile } from '@/net/instructors';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { instructorId } from './params';
 
 /** Who somebody is that teaches here, and the way to write to them. */

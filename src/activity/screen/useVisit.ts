@@ -4,7 +4,7 @@ import { NavigationService } from '@/core/navigation';
 import { getWebViewScreenTimeLog } from '@/core/session/screenTime';
 import { store } from '@/core/store';
 import { deleteAllInClassSession } from '@/core/store/inClassSessions';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { lockPortrait } from '@/platform/orientation';
 import { openAnnouncements } from './announcements';
 import type { ActivityDetailParams } from './params';

@@ -11,7 +11,7 @@ import { useHeader } from '@/core/ui/headers';
 import { Loaded } from '@/core/ui/Loaded';
 import { TopTab } from '@/core/ui/TopTab';
 import { TopTabBar } from '@/core/ui/TopTabBar';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import type { TaskDetailRecord } from '@/net/tasks';
 import { isConnected } from '@/platform/network';
 import { tabs, tabsOf, type TaskTab } from './rules';

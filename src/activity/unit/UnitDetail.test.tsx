@@ -15,7 +15,6 @@ import UnitDetail from './UnitDetail';
 
 jest.mock('@/net/activities');
 jest.mock('@/net/units');
-jest.mock('@/net/push', () => ({ gaSendView: jest.fn() }));
 jest.mock('@/net/notifications', () => ({ getServerCurrentTime: jest.fn() }));
 jest.mock('@/net/usageLogs');
 jest.mock('@/core/session/awards');

@@ -16,7 +16,7 @@ import { PullToRefresh } from '@/core/ui/PullToRefresh';
 import { TopTab } from '@/core/ui/TopTab';
 import { TopTabBar } from '@/core/ui/TopTabBar';
 import { Spinner } from '@/core/ui/Spinner';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import type { CourseRecord, UnitRecord } from '@/net/records';
 import type { OtherActivities } from '@/net/units';
 import { UnitSessionsTab } from '../sessions/UnitSessionsTab';

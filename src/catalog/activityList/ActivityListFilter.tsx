@@ -9,7 +9,7 @@ import { DateField } from '@/core/ui/form/DateField';
 import { useHeader } from '@/core/ui/headers';
 import { HeaderTextButton } from '@/core/ui/headers/HeaderTextButton';
 import { Loading } from '@/core/ui/Loading';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { CategoryFields } from './CategoryFields';
 import { ChoiceField } from './ChoiceField';
 import { ShowListButton } from './ShowListButton';

@@ -7,7 +7,7 @@ import { useParams } from '@/core/navigation/useParams';
 import { useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { RadioList } from '@/core/ui/RadioList';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { ShowListButton } from './ShowListButton';
 
 function optionsFor(isNotStarted = false) {

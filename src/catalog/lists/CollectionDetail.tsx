@@ -7,7 +7,7 @@ import { useHeader } from '@/core/ui/headers';
 import { aroundNumber, PartedText } from '@/core/ui/PartedText';
 import { useLoad } from '@/core/ui/useLoad';
 import { getCollectionDetail, getCollectionDetaiUnilList } from '@/net/collections';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { CatalogList } from './CatalogList';
 import { CollectionHeader } from './CollectionHeader';
 import { CollectionUnitItem } from './CollectionUnitItem';

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import { startDevServer, type DevServer } from '../../../devserver';
 import { signInSomebody } from '@/testing/signIn';
-import type { PushObject } from '@/net/push';
+import type { PushObject } from '@/core/links/pushTarget';
 import { setRestBaseUrl, restApi } from '@/net/rest';
 import { browserDevice } from '@/platform/browserDevice';
 import { editionConfig, serviceConfig } from '../edition';

@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 import { deleteUserAccount } from '@/net/accounts';
-import { holdPushes } from '@/net/push';
+import { holdPushes } from '../links/tappedPushes';
 import { onInvalidToken, setRestToken } from '@/net/rest';
 import { deleteWebToken } from '@/net/system';
 import { clearCookies } from '@/platform/cookies';

@@ -7,7 +7,7 @@ import { figuresBegin, figuresEnd } from '@/core/text';
 import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { PartBoundary } from '@/core/ui/PartBoundary';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import { resultQuestions } from '../questions';
 import { QuestionRow, questionRowLayout } from '../QuestionRow';

@@ -9,7 +9,7 @@ import { setAnnouncements } from '@/core/store/settings';
 import { actuatedNormalize } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { readAndConfirmAnnouncement } from '@/net/notifications';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import type { AnnouncementRecord } from '@/net/records';
 import { NewsTabs } from '../NewsTabs';
 import { useStoredList } from '../useStoredList';

@@ -17,7 +17,7 @@ import { Loaded } from '@/core/ui/Loaded';
 import { ProgressTrack } from '@/core/ui/ProgressBar';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { Gamification } from '@/net/gamification';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { EarnedBadges } from './EarnedBadges';
 import { GradientRing } from './GradientRing';
 import { Level } from './Level';

@@ -7,7 +7,7 @@ import { useHeader } from '@/core/ui/headers';
 import { Loaded } from '@/core/ui/Loaded';
 import { useLoad } from '@/core/ui/useLoad';
 import { useSwipedPages } from '@/core/ui/useSwipedPages';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import type { Leaderboard } from '@/net/records';
 import { BoardDots } from './BoardDots';
 import { BoardPage } from './BoardPage';

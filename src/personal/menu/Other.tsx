@@ -20,7 +20,7 @@ import { useLoad } from '@/core/ui/useLoad';
 import { useTakesLong } from '@/core/ui/useTakesLong';
 import { Spinner } from '@/core/ui/Spinner';
 import { getOtherMenuItems } from '@/net/notifications';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { getMenuItems } from '@/net/users';
 import { companyLinks } from './companyLinks';
 import { openEntries, pressEntry } from './entries';

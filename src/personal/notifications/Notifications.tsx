@@ -7,7 +7,7 @@ import { useAppSelector } from '@/core/store';
 import { actuatedNormalize } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { postNotification } from '@/net/notifications';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import type { NotificationRecord } from '@/net/records';
 import { NewsTabs } from '../NewsTabs';
 import { useStoredList } from '../useStoredList';

@@ -9,7 +9,7 @@ import { useHeader } from '@/core/ui/headers';
 import { Loaded } from '@/core/ui/Loaded';
 import { Loading } from '@/core/ui/Loading';
 import { useLoad } from '@/core/ui/useLoad';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { loadStatistics } from './loadProfile';
 import { PhotoBlock } from './PhotoBlock';
 import { Statistics } from './Statistics';

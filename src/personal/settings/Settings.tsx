@@ -8,7 +8,7 @@ import { useSwitch } from '@/core/rules/useSwitch';
 import { useAppSelector } from '@/core/store';
 import { getThemeName } from '@/core/text';
 import { useLoad } from '@/core/ui/useLoad';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { getPasswordCriteria } from '@/net/system';
 import { LinkRow, SectionTitle } from './rows';
 import { SettingsPage } from './SettingsPage';

@@ -4,7 +4,7 @@ import { store, useAppSelector } from '@/core/store';
 import { changeMode } from '@/core/store/settings';
 import { getThemeName } from '@/core/text';
 import { setTheme, themeTypes } from '@/core/theme';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { ChoiceRow } from './rows';
 import { SettingsPage } from './SettingsPage';
 

@@ -4,7 +4,7 @@ import { useLanguage } from '@/core/language';
 import { store, useAppSelector } from '@/core/store';
 import { changeCellularData } from '@/core/store/settings';
 import { StyleVariables, GreyText, windowHeight, windowWidth } from '@/core/ui';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { SwitchRow } from './rows';
 import { SettingsPage } from './SettingsPage';
 

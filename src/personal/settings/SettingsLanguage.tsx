@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { getElementText, useLanguage } from '@/core/language';
 import { offeredLanguages } from '@/core/language/offered';
 import { useAppSelector } from '@/core/store';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { speak } from './language';
 import { ChoiceRow } from './rows';
 import { SettingsPage } from './SettingsPage';

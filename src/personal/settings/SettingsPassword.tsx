@@ -6,7 +6,7 @@ import { useParams } from '@/core/navigation/useParams';
 import { alreadyLoggedInAndStarting } from '@/core/session/start';
 import { store } from '@/core/store';
 import { setFirstLogin } from '@/core/store/loginInfo';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { createNewPasswordUsingValidPassword } from '@/net/system';
 import {
   changePassword,

@@ -17,7 +17,7 @@ import PdfNavigationBottomSheet from './PdfNavigationBottomSheet';
 jest.mock('@/net/courseData');
 jest.mock('@/net/pdfSettings');
 jest.mock('@/net/progressQueue');
-jest.mock('@/net/push');
+jest.mock('@/net/usageLogs');
 
 /** What the reader was drawn with last. */
 let view: PdfProps;

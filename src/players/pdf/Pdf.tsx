@@ -11,7 +11,7 @@ import { useHeader } from '@/core/ui/headers';
 import { Loading } from '@/core/ui/Loading';
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import { touched } from '@/core/ui/touched';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import type { UnitRecord } from '@/net/records';
 import { useAwakeScreen } from '@/platform/keepAwake';
 import type { PdfHandle } from '@/platform/pdf';

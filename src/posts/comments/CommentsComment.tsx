@@ -5,7 +5,7 @@ import { useParams } from '@/core/navigation/useParams';
 import { fullName } from '@/core/text';
 import { designWidth, Text, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { AuthorLine } from '../AuthorLine';
 import { WholeMedia } from '../media/WholeMedia';
 import { CommentHtml } from './CommentHtml';

@@ -6,7 +6,7 @@ import { useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { useHeader } from '@/core/ui/headers';
 import { PagedList } from '@/core/ui/PagedList';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { WritePrompt } from '../WritePrompt';
 import { CommentItem } from './CommentItem';
 import type { CommentsParams } from './params';

@@ -9,7 +9,7 @@ import { fontFamily, sized, Text, useThemeColors } from '@/core/ui';
 import { BarButton } from '@/core/ui/ButtonBar';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { useHeader } from '@/core/ui/headers';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import type { ActivityRecord } from '@/net/records';
 import { PeoplePicker } from '../PeoplePicker';
 import { useChosen } from '../useChosen';

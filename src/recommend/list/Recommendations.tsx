@@ -13,7 +13,7 @@ import { TopTab } from '@/core/ui/TopTab';
 import { TopTabBar } from '@/core/ui/TopTabBar';
 import { usePages } from '@/core/ui/usePages';
 import { useSearch } from '@/core/ui/useSearch';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import type { RecommendationRecord } from '@/net/records';
 import { loadRecommendations, type Question } from './loadRecommendations';
 import { RecommendationCardComponent } from './RecommendationCardComponent';

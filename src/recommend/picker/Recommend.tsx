@@ -7,7 +7,7 @@ import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { useHeader } from '@/core/ui/headers';
 import { usePages } from '@/core/ui/usePages';
 import { useSearch } from '@/core/ui/useSearch';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { PeoplePicker } from '../PeoplePicker';
 import { useChosen } from '../useChosen';
 import { modeOf, type Target } from './modes';

@@ -7,7 +7,7 @@ import { useHeader } from '@/core/ui/headers';
 import { HeaderTextButton } from '@/core/ui/headers/HeaderTextButton';
 import { Loading } from '@/core/ui/Loading';
 import { isObjEmpty } from '@/net/catalogSearch';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { EntryList } from './EntryList';
 import { GroupList } from './GroupList';
 import { labelOf } from './groups';

@@ -12,7 +12,7 @@ import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import { useHeader } from '@/core/ui/headers';
 import { RadioList } from '@/core/ui/RadioList';
 import { getSelectedFiltersStr } from '@/net/catalogSearch';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { loadFirstPage } from './loadFirstPage';
 
 /** Puts what the search finds in another order. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useLanguage } from '@/core/language';
 import { useParams } from '@/core/navigation/useParams';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { NewPasswordForm } from './NewPasswordForm';
 import { usePasswordHeader } from './usePasswordHeader';
 

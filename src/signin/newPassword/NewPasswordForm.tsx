@@ -4,7 +4,7 @@ import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { setFirstLogin } from '@/core/store/loginInfo';
 import { StyleVariables } from '@/core/ui';
-import { routeOpeningPush } from '@/net/push';
+import { routeOpeningPush } from '@/core/links/tappedPushes';
 import { createNewPassword } from '@/net/system';
 import { changePassword, type PasswordPage } from './changePassword';
 import { CriteriaLink, useCriteria } from './CriteriaLink';

@@ -2,9 +2,10 @@ import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { allDialogsLeft } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
-import { notificationSettingsOpener, shouldNotificationSettingPopUpShow } from '@/net/push';
+import { setNotificationReminderDate } from '@/core/store/settings';
 import { hasForeignKeyboard, hasScreenLock } from '@/platform/deviceSafety';
 import { keyValue } from '@/platform/keyValue';
+import { openNotificationSettings, requestPushPermission } from '@/platform/push';
 import { showUntilLeft } from '../dialogQueue';
 
 const seenKey = 'HAS_LOCK_MESSAGE_BEEN_SEEN';
@@ -21,6 +22,21 @@ export async function adviseOnDevice(): Promise<void> {
   }
   if (await hasForeignKeyboard()) await advise(language.security3rdPartyKeyboardMessage);
 }
+
+const day = 24 * 60 * 60 * 1000;
+const daysBetweenReminders = 45;
+
+/** Whether the user should be reminded that notifications are off. */
+export async function shouldNotificationSettingPopUpShow(): Promise<boolean> {
+  const last = store.getState().settings.notificationReminderDate;
+  const passed = last === null ? 0 : Date.now() - new Date(last).getTime();
+  const due = passed >= daysBetweenReminders * day;
+  if (due || last === null) store.dispatch(setNotificationReminderDate(new Date().toISOString()));
+  const allowed = await requestPushPermission().catch(() => false);
+  return due && !allowed;
+}
+
+const notificationSettingsOpener = { open: openNotificationSettings };
 
 export async function remindOfNotifications(): Promise<void> {
   if (!(await shouldNotificationSettingPopUpShow())) return;

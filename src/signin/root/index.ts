@@ -4,7 +4,7 @@ import { resetReCaptchaVisibility } from '@/core/store/customization';
 import { setCameFromLoginScreen } from '@/core/store/objectLists';
 import { setCompanyCode } from '@/core/store/totalInfo';
 import { setEncryptionValues } from '@/core/text';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { adviseOnDevice, remindOfNotifications } from './advisories';
 import { brandedCompanyCode } from './knownCompany';
 import { keepIconUpToDate } from './launcherIcon';

@@ -2,12 +2,23 @@ import { Platform } from 'react-native';
 import { isBranding } from '@/core/edition';
 import { allDialogsLeft } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
-import { getActiveSpecialDay } from '@/net/push';
+import { readCollection } from '@/platform/documents';
 import { changeAppIcon, clearAppIcon, currentIcon, hasCompanyIcon } from '../appIcon';
 import type { LinkParameters } from './view';
 
 /** A company that has given its icon up. */
 const formerIcon = 'morvantis';
+
+/** The special day of today by the name of its launcher icon. */
+async function getActiveSpecialDay(): Promise<string | null> {
+  const now = Date.now();
+  const time = (value: unknown) => new Date(value as string).getTime();
+  const days = await readCollection('SpecialDays');
+  const today = days.filter(
+    ({ startDate, endDate }) => time(startDate) <= now && time(endDate) > now,
+  );
+  return today.at(-1)?.id ?? null;
+}
 
 async function chooseIcon(link: LinkParameters): Promise<void> {
   const { companyCode } = store.getState().totalInfo;

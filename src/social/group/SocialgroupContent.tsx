@@ -5,7 +5,7 @@ import { useThemeColors } from '@/core/ui';
 import { HeaderMenuButton, useHeader } from '@/core/ui/headers';
 import { Loaded } from '@/core/ui/Loaded';
 import { useLoad } from '@/core/ui/useLoad';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { getSocialgroupDetail } from '@/net/socialgroups';
 import type { SocialgroupDetail } from '@/net/records';
 import { SocialgroupAboutTab } from '../about/SocialgroupAboutTab';

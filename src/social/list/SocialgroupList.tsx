@@ -7,7 +7,7 @@ import { useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { TopTab } from '@/core/ui/TopTab';
 import { TopTabBar } from '@/core/ui/TopTabBar';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { AllSocialgroupsTab } from './AllSocialgroupsTab';
 import { MySocialgroupsTab } from './MySocialgroupsTab';
 import { useGroupLists } from './useGroupLists';

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { language, useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { Loaded } from '@/core/ui/Loaded';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import type { GroupMember, SocialgroupDetail } from '@/net/records';
 import { NoMembers } from './MemberRow';
 import { SocialgroupManagersCard } from './SocialgroupManagersCard';

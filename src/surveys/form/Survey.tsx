@@ -9,7 +9,7 @@ import { store } from '@/core/store';
 import { useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { HeaderBackButton } from '@/core/ui/headers';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import type { SurveyParams } from '../records';
 import { useHeldSurvey } from '../useHeldSurvey';
 import { finishData } from './finishSurvey';

@@ -8,7 +8,7 @@ import { SearchField } from '@/core/ui/SearchField';
 import { TopTab } from '@/core/ui/TopTab';
 import { TopTabBar } from '@/core/ui/TopTabBar';
 import { useSearch } from '@/core/ui/useSearch';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { KindFilter } from './KindFilter';
 import { SurveyListTab } from './SurveyListTab';
 import { usePolls } from './usePolls';

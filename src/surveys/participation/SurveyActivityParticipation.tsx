@@ -7,7 +7,7 @@ import { useParams } from '@/core/navigation/useParams';
 import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { store } from '@/core/store';
 import { useThemeColors } from '@/core/ui';
-import { gaSendView } from '@/net/push';
+import { gaSendView } from '@/net/usageLogs';
 import { SurveyHeader } from '../form/SurveyHeader';
 import { useHeldSurvey } from '../useHeldSurvey';
 import { answerOf, datesFault, formOf } from './form';

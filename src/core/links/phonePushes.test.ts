@@ -1,7 +1,7 @@
-import { onNotificationPressed } from '@/core/links/pushTarget';
-import { store } from '@/core/store';
-import { setLoginInfo } from '@/core/store/loginInfo';
-import type { LoginRecord } from './records';
+import { onNotificationPressed } from './pushTarget';
+import { store } from '../store';
+import { setLoginInfo } from '../store/loginInfo';
+import type { LoginRecord } from '@/net/records';
 
 type Tap = { notification: object };
 /** Keeps the last tap and tells of it, as both systems do, also when nobody listens yet. */
@@ -17,9 +17,10 @@ jest.mock('expo-notifications', () => ({
   clearLastNotificationResponse: () => void (mockSystem.last = null),
 }));
 // The tests run as a browser; this is the phones' form.
-jest.mock('@/platform/push', () => jest.requireActual('../platform/push.ts'));
-jest.mock('@/core/links/pushTarget', () => ({ onNotificationPressed: jest.fn() }));
-const { holdPushes, routeOpeningPush }: typeof import('./push') = jest.requireActual('./push');
+jest.mock('@/platform/push', () => jest.requireActual('../../platform/push.ts'));
+jest.mock('./pushTarget', () => ({ onNotificationPressed: jest.fn() }));
+const { holdPushes, routeOpeningPush }: typeof import('./tappedPushes') =
+  jest.requireActual('./tappedPushes');
 
 const arrive = (data: object | null, trigger: object) => {
   const content = { title: 'A new course', body: null, data };

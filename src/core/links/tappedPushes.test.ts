@@ -1,0 +1,57 @@
+import type { LoginRecord } from '@/net/records';
+import * as platform from '@/platform/push';
+import { store } from '../store';
+import { setLoginInfo } from '../store/loginInfo';
+import { onNotificationPressed } from './pushTarget';
+import { holdPushes, routeOpeningPush } from './tappedPushes';
+
+jest.mock('./pushTarget', () => ({ onNotificationPressed: jest.fn() }));
+jest.mock('@/platform/push');
+
+const service = jest.mocked(platform);
+const tap = service.onPushPressed.mock.calls[0]![0];
+const opened = () =>
+  jest.mocked(onNotificationPressed).mock.calls.map(([{ pushUniqueID }]) => pushUniqueID);
+
+/** As Android packs it. */
+const android = (pushNo: number) => ({
+  pushNotificationBody: JSON.stringify({ objectInfo: '{"pushType":2,"activityID":7}', pushNo }),
+});
+const user = { userID: 5 } as LoginRecord;
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  service.getOpeningPush.mockResolvedValue(null);
+  holdPushes();
+  store.dispatch(setLoginInfo(user));
+});
+afterEach(() => jest.useRealTimers());
+
+test('the push that opened the app waits for the session, and is followed once', async () => {
+  service.getOpeningPush.mockResolvedValue(android(11));
+  tap(android(11));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(opened()).toEqual([]);
+
+  await routeOpeningPush();
+  await jest.advanceTimersByTimeAsync(1000);
+  tap(android(11));
+  tap(android(12));
+  expect(opened()).toEqual([11, 12]);
+});
+
+test('no push leads past a password that must be set, or to the next user', async () => {
+  store.dispatch(setLoginInfo({ ...user, passwordExpired: true }));
+  tap(android(21));
+  await routeOpeningPush();
+  await jest.advanceTimersByTimeAsync(1000);
+
+  store.dispatch(setLoginInfo(user));
+  await routeOpeningPush();
+  holdPushes();
+  await jest.advanceTimersByTimeAsync(1000);
+  await routeOpeningPush();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(opened()).toEqual([]);
+});
