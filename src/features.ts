@@ -1,7 +1,7 @@
 import { registerFeatures, type Feature } from './core/feature';
 import { sharedDialogs } from './core/modal/dialogs';
 import { Screens } from './core/navigation/Screens';
-import { followOtherPages } from './core/session/otherPages';
+import { followOtherPages } from './core/session/followOtherPages';
 import { initFirebaseMessaging } from './net/pushToken';
 // These act without being called: they renew sessions, send what waited for the network, and note
 // what has the focus. A module that is only imported by names runs when the first is used.

@@ -2,7 +2,7 @@ import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { setIdOfTheContentThatNeedsToBeUpdated, setLists } from '@/core/store/objectLists';
 import { loadItems } from './loadSections';
-import type { PressedItemInfo } from './press';
+import type { PressedItemInfo } from './pressedItem';
 import { holdsContent, isSame, type Section } from './sections/sectionRules';
 
 const sectionsNow = () => store.getState().objectLists.lists;

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { MainScreenListType } from '@/core/enumerations';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { onPresenceChange } from '@/platform/appPresence';
-import { clickLogOf, type PressedItemInfo } from './press';
+import { clickLogOf, type PressedItemInfo } from './pressedItem';
 import { refreshPressed } from './refreshSections';
 
 /** Reports what is pressed, and loads anew what that may have changed when the user is back. */

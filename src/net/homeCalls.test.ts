@@ -1,4 +1,4 @@
-import { noteRequests, testRequests, useServer, type RequestCase } from '@/testing/restRequests';
+import { noteRequests, testRequests, chooseServer, type RequestCase } from '@/testing/restRequests';
 import * as collections from './collections';
 import * as home from './homeLists';
 import * as recommendations from './recommendations';
@@ -192,10 +192,10 @@ describe('in the course search of the catalogue', () => {
         Meta: { total: 1 },
       },
     };
-    useServer('new', true);
+    chooseServer('new', true);
     const { data } = await search.searchWithFilter('ccf.Level[0].id=1', 4, 'x', 0, 10);
     expect(data).toMatchObject({ catalogSearch: [{ id: 5, title: 'Excel' }], meta: { total: 1 } });
-    useServer('old', true);
+    chooseServer('old', true);
     await search.searchWithFilter(null, 4, 'x', 0, 10);
     expect(arrived).toEqual([
       'GET v2.0 CatalogCourses/GetByCatalogFilter?keyword=x&skip=0&take=10&order=4&ccf.Level[0].id=1',
@@ -204,7 +204,7 @@ describe('in the course search of the catalogue', () => {
   });
 
   test('the categories come apart from the filters, and both are needed', async () => {
-    useServer('new', true);
+    chooseServer('new', true);
     bodies = {
       categories: { categories },
       CatalogCourseFilters: { Level: [null, { Id: 1, Title: 'New' }] },

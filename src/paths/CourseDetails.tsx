@@ -10,7 +10,7 @@ import { CardTags } from '@/core/ui/CardTags';
 import { IconButton } from '@/core/ui/IconButton';
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import type { LearningPathActivity, LearningPathCourse } from '@/net/records';
-import { datesText, unitsText } from './texts';
+import { datesText, unitsText } from './courseTexts';
 
 /** What shows of a course when it is unfolded. */
 export function CourseDetails({ course }: { course: LearningPathCourse }) {

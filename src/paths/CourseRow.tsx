@@ -14,7 +14,7 @@ import {
 import { FoldArrow } from '@/core/ui/FoldArrow';
 import type { LearningPathCourse } from '@/net/records';
 import { CourseDetails } from './CourseDetails';
-import { stateOf } from './texts';
+import { stateOf } from './courseTexts';
 
 interface Props {
   course: LearningPathCourse;

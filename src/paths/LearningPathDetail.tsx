@@ -16,7 +16,7 @@ import { PullToRefresh } from '@/core/ui/PullToRefresh';
 import { CourseRow } from './CourseRow';
 import { PathHead } from './PathHead';
 import { useLearningPath, type ShownPath } from './useLearningPath';
-import { usePressCourse } from './usePressCourse';
+import { onPressCourse } from './onPressCourse';
 
 /** A learning path: its courses one after the other, and how far the user has come. */
 export default function LearningPathDetail() {
@@ -35,7 +35,7 @@ function Path({ shown, change, reload, keepOpened }: Props) {
   const { backgroundColor } = useThemeColors();
   const courses = path.Courses;
   const unfold = (ids: readonly number[]) => change((now) => ({ ...now, openedCourses: ids }));
-  const press = usePressCourse({
+  const press = onPressCourse({
     courses,
     reload,
     keepOpened: () => keepOpened(openedCourses),

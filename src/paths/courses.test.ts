@@ -1,7 +1,7 @@
 import { languageTypes, setLanguage } from '@/core/language';
 import type { LearningPathActivity as Run, LearningPathCourse as Course } from '@/net/records';
 import { stepFor, unfoldedAtFirst } from './courses';
-import { datesText, stateOf, unitsText } from './texts';
+import { datesText, stateOf, unitsText } from './courseTexts';
 
 beforeAll(() => setLanguage(languageTypes.english));
 

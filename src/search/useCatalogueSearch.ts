@@ -16,8 +16,8 @@ import {
 import { useSearch } from '@/core/ui/useSearch';
 import type { FilterEntry } from '@/net/records';
 import { useResults } from './useResults';
-import { useSuggestions } from './useSuggestions';
-import { after, atFirst, staysAfterBack, viewOf, type SearchEvent } from './views';
+import { useSearchSuggestions } from './useSearchSuggestions';
+import { after, atFirst, staysAfterBack, viewOf, type SearchEvent } from './searchState';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
@@ -43,7 +43,7 @@ export function useCatalogueSearch() {
   );
   const tell = useCallback((event: SearchEvent) => setState((now) => after(now, event)), []);
 
-  const { suggestions, forget, ask } = useSuggestions();
+  const { suggestions, forget, ask } = useSearchSuggestions();
   const { text, keyword, type: typeInField, fill } = useSearch({ search: ask });
   const pages = useResults(keyword);
   const { refresh } = pages;

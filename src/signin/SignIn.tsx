@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { keyValue } from '@/platform/keyValue';
 import { LoginStatusSwitch } from './panels/LoginStatusSwitch';
-import type { LoginStatus } from './panels/status';
+import type { LoginStatus } from './panels/loginStatus';
 import { ReCaptcha } from './ReCaptcha';
 import { loginCompleted, openLogin, signInByLink, watchCertificates } from './root';
 import type { LinkParameters, LoginView } from './root/view';

@@ -5,7 +5,7 @@ import { CompanyIcons, SpecialDays } from '@/core/modal/appIcons';
 import { keyValue } from '@/platform/keyValue';
 import { changeIcon, hasOtherIcons } from '@/platform/launcherIcon';
 import { showUntilLeft } from './dialogQueue';
-import { hideLoading } from './panels/loading';
+import { hideLoading } from './panels/loadingDialog';
 
 const storedAs = 'CURRENT_ICON';
 const defaultIcon = 'ic_launcher';

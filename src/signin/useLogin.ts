@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { store, useAppSelector } from '@/core/store';
 import { useBackKey } from '@/platform/back';
-import type { LoginStatus } from './panels/status';
+import type { LoginStatus } from './panels/loginStatus';
 import { firstStatus } from './root/knownCompany';
 import { keepLinkTarget } from './root/linkTarget';
 import type { LinkParameters, LoginView } from './root/view';

@@ -7,7 +7,7 @@ import { restApi } from '@/net/rest';
 export type RequestCase = [call: () => Promise<unknown>, request: string, onOldServers?: string];
 
 /** Some requests differ with the age of the company's server. */
-export const useServer = (kind: 'old' | 'new', catalogueSearch = false) =>
+export const chooseServer = (kind: 'old' | 'new', catalogueSearch = false) =>
   store.dispatch(
     setCustomizationAfterLogin([
       { code: 343, value: kind === 'new' ? '1' : '0' },
@@ -34,7 +34,7 @@ export function noteRequests(answerTo: (address: string) => string | undefined):
   };
   beforeEach(() => {
     arrived.length = 0;
-    useServer('new');
+    chooseServer('new');
   });
   return arrived;
 }
@@ -45,7 +45,7 @@ export const testRequests = (cases: readonly RequestCase[]) =>
     '%s',
     async (request, onOldServers, call) => {
       await call();
-      useServer('old');
+      chooseServer('old');
       await call();
       expect(arrived).toEqual([request, onOldServers]);
     },

@@ -17,7 +17,7 @@ import {
 import { HtmlPart } from '@/core/ui/HtmlPart';
 import type { ActivityRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
-import { areSimilarOpen } from '../suggestions/similar';
+import { areSimilarOpen } from '../suggestions/getSimilar';
 import { AboutRow, Section } from './AboutRow';
 import { durationText, tagsOf, unitCounts } from './facts';
 import { Producers } from './Producers';

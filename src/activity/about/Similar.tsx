@@ -3,7 +3,7 @@ import { RecommendedItemCard } from '@/catalog';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
 import { useLoad } from '@/core/ui/useLoad';
-import { getSimilar } from '../suggestions/similar';
+import { getSimilar } from '../suggestions/getSimilar';
 
 interface Props {
   /** Of the activity, or of the course when `isCourse` says so. */

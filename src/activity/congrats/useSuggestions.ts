@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useLoad } from '@/core/ui/useLoad';
 import type { ActivityRecord, ObjectListItem } from '@/net/records';
 import { getSuggestionActivity } from '@/net/suggestions';
-import { areSimilarOpen, getSimilar } from '../suggestions/similar';
+import { areSimilarOpen, getSimilar } from '../suggestions/getSimilar';
 
 export interface Suggestions {
   /** What the user has begun and could finish next. */

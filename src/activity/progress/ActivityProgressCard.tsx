@@ -10,7 +10,7 @@ import { ProgressBar } from '@/core/ui/ProgressBar';
 import { ScoreBadge } from '@/core/ui/ScoreBadge';
 import type { CompletionRules } from '@/net/activities';
 import type { ActivityRecord } from '@/net/records';
-import { progressOf } from './progress';
+import { progressOf } from './progressTexts';
 import { ProgressMessage } from './ProgressMessage';
 import { useLike } from './useLike';
 

@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, fontFamily, Text } from '@/core/ui';
-import type { Progress } from './progress';
+import type { Progress } from './progressTexts';
 
 const icons = {
   cross: require('@assets/images/closeIcon.png'),

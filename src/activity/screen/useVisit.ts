@@ -6,7 +6,7 @@ import { store } from '@/core/store';
 import { deleteAllInClassSession } from '@/core/store/inClassSessions';
 import { gaSendView } from '@/net/usageLogs';
 import { lockPortrait } from '@/platform/orientation';
-import { openAnnouncements } from './announcements';
+import { openAnnouncements } from './openAnnouncements';
 import type { ActivityDetailParams } from './params';
 
 /** Some tablets can't be held in one orientation. */

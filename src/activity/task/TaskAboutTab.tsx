@@ -10,7 +10,7 @@ import type { TaskDetailRecord } from '@/net/tasks';
 import { AttachmentRow } from '@/players';
 import { AboutRow, Section } from '../about/AboutRow';
 import { CompletionButton } from './CompletionButton';
-import { buttonOf, evaluatorOf, filesOf } from './rules';
+import { buttonOf, evaluatorOf, filesOf } from './taskRules';
 
 interface Props {
   record: TaskDetailRecord;

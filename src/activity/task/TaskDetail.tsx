@@ -14,7 +14,7 @@ import { TopTabBar } from '@/core/ui/TopTabBar';
 import { gaSendView } from '@/net/usageLogs';
 import type { TaskDetailRecord } from '@/net/tasks';
 import { isConnected } from '@/platform/network';
-import { tabs, tabsOf, type TaskTab } from './rules';
+import { tabs, tabsOf, type TaskTab } from './taskRules';
 import { TaskAboutTab } from './TaskAboutTab';
 import { TaskHeaderCard } from './TaskHeaderCard';
 import { TaskSubmissionTab } from './TaskSubmissionTab';

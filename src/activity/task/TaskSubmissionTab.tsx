@@ -14,7 +14,7 @@ import { AttachmentRow } from '@/players';
 import { AnswerText } from './AnswerText';
 import { CompletionButton } from './CompletionButton';
 import { OutlinedButton } from './OutlinedButton';
-import { canRemoveFiles, isCompleted, isCompletedByUser, isJudged } from './rules';
+import { canRemoveFiles, isCompleted, isCompletedByUser, isJudged } from './taskRules';
 import { UploadRow } from './UploadRow';
 import type { Answer } from './useAnswer';
 

@@ -4,7 +4,7 @@ import { sessionOwner } from '@/core/store/owner';
 import type { AttachmentRecord } from '@/net/records';
 import { sendTask, type TaskDetailRecord, type UserUnit } from '@/net/tasks';
 import { typedAnswer } from './typedAnswer';
-import { filesOf } from './rules';
+import { filesOf } from './taskRules';
 import { useUpload } from './useUpload';
 
 /** What the user has changed since it was saved. */

@@ -4,7 +4,7 @@ import { ask, perform } from '@/core/session/ask';
 import { useLoad } from '@/core/ui/useLoad';
 import type { AttachmentRecord, UnitRecord } from '@/net/records';
 import { completeTask, getTaskDetail, takeBackTask, type UserUnit } from '@/net/tasks';
-import { isCompleted } from './rules';
+import { isCompleted } from './taskRules';
 
 /** A task with what its user has handed in, and what can be done to both. */
 export function useTask(unit: UnitRecord, getActivityDetail: GetActivityDetail) {

@@ -15,7 +15,7 @@ import { AboutLink, AboutRow, Section } from '../about/AboutRow';
 import { durationText } from '../about/facts';
 import { Producers } from '../about/Producers';
 import { Similar } from '../about/Similar';
-import { areSimilarOpen } from '../suggestions/similar';
+import { areSimilarOpen } from '../suggestions/getSimilar';
 
 /** What a unit is about. */
 export function UnitAboutTab({ unit }: { unit: UnitRecord }) {

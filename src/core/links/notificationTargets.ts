@@ -1,5 +1,5 @@
 import { NavigationService } from '../navigation';
-import { openUnitOfCourse } from './openUnit';
+import { openUnitOfCourse } from './openUnitOfCourse';
 
 /** What a push speaks of, and an entry of the notification list. */
 export interface Notified {

@@ -6,7 +6,7 @@ import { ask } from '../session/ask';
 import { handleSearchNavigationWithFilterQueryString } from './catalogFilters';
 import { openActivity } from './openActivity';
 import { openSocialgroup } from './openSocialgroup';
-import { openUnitOfCourse } from './openUnit';
+import { openUnitOfCourse } from './openUnitOfCourse';
 
 /** An address of the customer's portal, by its path below the portal's own. */
 interface PortalTarget {

@@ -5,7 +5,7 @@ import { store } from '../store';
 import { clearSSOParameters } from '../store/parametersCameFromSSO';
 import { ask } from '../session/ask';
 import { commentsOf, getActivityInfoForNavigation, navigateToActivityDetail } from './openActivity';
-import { openUnitOfCourse } from './openUnit';
+import { openUnitOfCourse } from './openUnitOfCourse';
 
 const forget = () => store.dispatch(clearSSOParameters());
 

@@ -14,7 +14,7 @@ import { ActivitySliderComponent } from '../ActivitySliderComponent';
 import { logPress } from './logPress';
 import { hasTraining, loadOwnLists, ownLists, type OwnList } from './ownLists';
 import { Suggestions } from './Suggestions';
-import { sectionsStyle } from './styles';
+import { sectionsStyle } from './sectionsStyle';
 import { usePull, useReloadAfterVideo } from './useFreshLists';
 
 /** What the user takes, should take and has taken; who has nothing yet gets suggestions. */

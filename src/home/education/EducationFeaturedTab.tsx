@@ -13,7 +13,7 @@ import { usePaging } from '@/core/ui/usePages';
 import { ActivitySection } from './ActivitySection';
 import { featuredSections, loadFeaturedLists, type FeaturedSection } from './featuredLists';
 import { logPress } from './logPress';
-import { sectionsStyle } from './styles';
+import { sectionsStyle } from './sectionsStyle';
 import { usePull, useReloadAfterVideo } from './useFreshLists';
 
 /** Loads when the tab is opened, and when the user has joined something meanwhile. */

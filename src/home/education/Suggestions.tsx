@@ -5,7 +5,7 @@ import { useLanguage } from '@/core/language';
 import { fontFamily, StyleVariables, Text, useThemeColors } from '@/core/ui';
 import type { ObjectListItem } from '@/net/records';
 import { ActivitySliderComponent } from '../ActivitySliderComponent';
-import { sectionsStyle } from './styles';
+import { sectionsStyle } from './sectionsStyle';
 
 interface Props {
   items: readonly ObjectListItem[];

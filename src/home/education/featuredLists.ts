@@ -7,7 +7,7 @@ import {
 } from '@/core/store/activity';
 import { getRecommendedActivities } from '@/net/activities';
 import type { ActivityRecord, FeaturedList } from '@/net/records';
-import { getFirstPage } from './activityPage';
+import { getFirstPage } from './getFirstPage';
 
 export interface FeaturedSection extends FeaturedList {
   activities: readonly ActivityRecord[];

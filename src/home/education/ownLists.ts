@@ -17,7 +17,7 @@ import {
 import type { Page } from '@/core/ui/usePages';
 import { getSpecialSuggestions } from '@/net/homeLists';
 import type { ObjectListItem } from '@/net/records';
-import { getFirstPage } from './activityPage';
+import { getFirstPage } from './getFirstPage';
 
 export interface OwnList {
   /** Where the store keeps its beginning. */

@@ -6,7 +6,7 @@ import { PartBoundary } from '@/core/ui/PartBoundary';
 import type { ObjectListItem, ObjectListRecord, ShowcaseAnnouncement } from '@/net/records';
 import { recommendationView } from '@/net/suggestions';
 import { HomeCard, stripHeight, type HomeItem, type HomeListType } from '@/catalog';
-import type { PressedItemInfo } from '../press';
+import type { PressedItemInfo } from '../pressedItem';
 import { reloadSection } from '../refreshSections';
 import type { Section } from './sectionRules';
 import { HorizontalListSection } from './HorizontalListSection';

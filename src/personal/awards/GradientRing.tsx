@@ -2,7 +2,7 @@ import { useId, useMemo, type ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { isRTL } from '@/core/ui';
 import { Circle, Defs, Path, Stop, Svg, SvgGradient } from '@/platform/svg';
-import { colorAt, gradientsOf, pointAt, sectorPath, segmentsOf, type RingShape } from './ring';
+import { colorAt, gradientsOf, pointAt, sectorPath, segmentsOf, type RingShape } from './ringShape';
 
 interface Props extends RingShape {
   /** Percent. */

@@ -23,7 +23,7 @@ import { getOtherMenuItems } from '@/net/notifications';
 import { gaSendView } from '@/net/usageLogs';
 import { getMenuItems } from '@/net/users';
 import { companyLinks } from './companyLinks';
-import { openEntries, pressEntry } from './entries';
+import { openEntries, pressEntry } from './menuEntries';
 
 const loadLinks = async () => companyLinks((await getOtherMenuItems()).mobileMenu);
 

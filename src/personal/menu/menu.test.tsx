@@ -13,7 +13,7 @@ import { sendClickUserLog } from '@/net/usageLogs';
 import { browserDevice } from '@/platform/browserDevice';
 import { openScreen } from '@/testing/openScreen';
 import { companyLinks } from './companyLinks';
-import { openEntries } from './entries';
+import { openEntries } from './menuEntries';
 import Other from './Other';
 
 jest.mock('@/net/notifications', () => ({

@@ -17,10 +17,10 @@ import { useAwakeScreen } from '@/platform/keepAwake';
 import type { PdfHandle } from '@/platform/pdf';
 import type { VideoHost } from '../video/host';
 import { PageBar } from './PageBar';
-import { percentRead } from './pages';
+import { percentRead } from './pageItems';
 import { useInactivity } from './useInactivity';
 import { useReading } from './useReading';
-import { useVisit } from './useVisit';
+import { useReadingReport } from './useReadingReport';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
@@ -48,7 +48,7 @@ export default function Pdf() {
   const { activePage, totalPageNumber, readedArray, list, hasBack, hasNext } = reading;
   const { startPage, pdfSource, trasholdItemsLoadComplete, isNavigatable, setPaused } = reading;
   const percentage = percentRead(readedArray, totalPageNumber);
-  const { isAway, isLeaving, backFunction } = useVisit({
+  const { isAway, isLeaving, backFunction } = useReadingReport({
     totalPageNumber,
     lastPage: activePage,
     readedArray,

@@ -5,7 +5,7 @@ import { useLanguage } from '@/core/language';
 import { dialog, DialogTitle, type DataOf } from '@/core/modal';
 import { actuatedNormalize, Colors, fontFamily, Text, TextInput, Touchable } from '@/core/ui';
 import { PageBar } from './PageBar';
-import type { PdfPageItem } from './pages';
+import type { PdfPageItem } from './pageItems';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {

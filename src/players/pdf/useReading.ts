@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import type { UnitRecord } from '@/net/records';
-import { canOpen, getNewStatesNavigationButtonVisiblity, pageItems } from './pages';
-import { readOwnProgress, readProgress } from './progress';
-import { loadSettings, patience, timeOfPage, type LoadedSettings } from './settings';
+import { canOpen, getNewStatesNavigationButtonVisiblity, pageItems } from './pageItems';
+import { readOwnProgress, readProgress } from './pdfProgress';
+import { loadSettings, patience, timeOfPage, type LoadedSettings } from './readingSettings';
 
 const nothing: number[] = [];
 

@@ -8,7 +8,13 @@ import { latestProgress, pendingProgress, reportProgress, trustServer } from '@/
 import type { UnitRecord } from '@/net/records';
 import { tellImplausibleTime } from './failures';
 import type { Place } from './positions';
-import { isImplausible, progressReport, scoreOf, wholeSeconds, type Trigger } from './progress';
+import {
+  isImplausible,
+  progressReport,
+  scoreOf,
+  wholeSeconds,
+  type Trigger,
+} from './videoProgress';
 import { movedTo, playedTo, type WatchTime } from './watchTime';
 
 const patience = 4000;

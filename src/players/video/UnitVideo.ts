@@ -9,7 +9,7 @@ import { tellFailure } from './failures';
 import type { VideoHost } from './host';
 import { Playhead } from './Playhead';
 import * as positions from './positions';
-import { triggers, type TriggerName } from './progress';
+import { triggers, type TriggerName } from './videoProgress';
 import { loadVideo, storedVideo } from './source';
 import { playsSequentially, isVideoRateChangeable } from '@/core/rules/switches';
 import { UnitProgress } from './UnitProgress';

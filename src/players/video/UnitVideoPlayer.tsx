@@ -4,7 +4,7 @@ import { Touchable, windowHeight } from '@/core/ui';
 import { lockLandscape, lockPortrait } from '@/platform/orientation';
 import type { VideoHost } from './host';
 import { PlayedVideo } from './PlayedVideo';
-import { openSettings } from './settings';
+import { openSettings } from './openSettings';
 import { picturePath } from './source';
 import { StartOverlay } from './StartOverlay';
 import { SubtitleLine } from './SubtitleLine';

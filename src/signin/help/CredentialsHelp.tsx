@@ -7,7 +7,7 @@ import { store } from '@/core/store';
 import { setHelpModalRedirectPage } from '@/core/store/modal';
 import { Colors, fontFamily, Text } from '@/core/ui';
 import { PartedText } from '@/core/ui/PartedText';
-import type { LoginStatus } from '../panels/status';
+import type { LoginStatus } from '../panels/loginStatus';
 
 function redirect(status: LoginStatus): void {
   store.dispatch(hide());

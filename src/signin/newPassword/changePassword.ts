@@ -7,7 +7,7 @@ import { serverText } from '@/core/text/htmlWords';
 import { keepUser, login } from '@/net/accounts';
 import { asFailure, failureText } from '@/net/failure';
 import { callRestAs } from '@/net/rest';
-import { hideLoading, showLoading } from '../panels/loading';
+import { hideLoading, showLoading } from '../panels/loadingDialog';
 import { keepCredentials } from '../panels/passwordLogin';
 
 /** The password is changed, but the sign-in with it has failed. */

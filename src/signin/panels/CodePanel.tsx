@@ -13,7 +13,7 @@ import { useStoppableCountdown } from '../dialogs/useCountdown';
 import { checkCode, type CodeWay } from './codeEntry';
 import { PanelCard } from './parts/PanelCard';
 import { PanelFrame } from './parts/PanelFrame';
-import type { ChangeStatus } from './status';
+import type { ChangeStatus } from './loginStatus';
 
 export interface CodePanelProps {
   changeStatus: ChangeStatus;

@@ -15,7 +15,7 @@ import { resolveCompany } from './companyCode';
 import { EarlierCodes } from './EarlierCodes';
 import { PanelCard } from './parts/PanelCard';
 import { PanelFrame } from './parts/PanelFrame';
-import type { ChangeStatus } from './status';
+import type { ChangeStatus } from './loginStatus';
 
 interface Props {
   changeStatus: ChangeStatus;

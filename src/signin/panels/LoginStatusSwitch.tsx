@@ -11,7 +11,7 @@ import { OneTimePasswordCodePanel } from './OneTimePasswordCodePanel';
 import { PasswordLoginPanel } from './PasswordLoginPanel';
 import { ForgotPasswordPanel, OneTimePasswordRequestPanel } from './PasswordRequestPanel';
 import { SamlPanel } from './saml/SamlPanel';
-import type { ChangeStatus, LoginStatus } from './status';
+import type { ChangeStatus, LoginStatus } from './loginStatus';
 import { TwoFactorCodePanel } from './TwoFactorCodePanel';
 
 export interface LoginStatusSwitchProps {

@@ -13,7 +13,7 @@ import { FormLink } from '@/core/ui/form/FormLink';
 import { PanelCard } from './parts/PanelCard';
 import { PanelFrame } from './parts/PanelFrame';
 import { signIn } from './passwordLogin';
-import type { ChangeStatus } from './status';
+import type { ChangeStatus } from './loginStatus';
 import { useReCaptcha } from './useReCaptcha';
 
 interface Props {

@@ -13,7 +13,7 @@ import { RemountingTextInput } from '@/core/ui/RemountingTextInput';
 import { askNewPassword, askOneTimePassword } from './passwordRequest';
 import { PanelCard } from './parts/PanelCard';
 import { PanelFrame } from './parts/PanelFrame';
-import type { ChangeStatus } from './status';
+import type { ChangeStatus } from './loginStatus';
 import { useReCaptcha } from './useReCaptcha';
 
 interface Props {

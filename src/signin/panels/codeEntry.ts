@@ -7,8 +7,8 @@ import { StyleVariables } from '@/core/ui';
 import { asFailure, type RequestFailure } from '@/net/failure';
 import type { LoginRecord } from '@/net/records';
 import { callRestAs } from '@/net/rest';
-import { hideLoading, showLoading } from './loading';
-import type { ChangeStatus, LoginStatus } from './status';
+import { hideLoading, showLoading } from './loadingDialog';
+import type { ChangeStatus, LoginStatus } from './loginStatus';
 
 const wrongCodeLimit = 3;
 const backDropOpacity = StyleVariables.loginBackdropOpacity;

@@ -13,8 +13,8 @@ import { getReCaptchaSiteKey } from '@/net/system';
 import { keyValue } from '@/platform/keyValue';
 import { changeAppIcon, clearAppIcon, hasCompanyIcon } from '../appIcon';
 import { enterRestAddress, enterSoapAddress } from '../root/serviceAddresses';
-import { hideLoading, showLoading } from './loading';
-import type { ChangeStatus } from './status';
+import { hideLoading, showLoading } from './loadingDialog';
+import type { ChangeStatus } from './loginStatus';
 
 const wrongCodeLimit = 3;
 /** Since the app was started, whichever panel they were typed into. A right code forgives none. */

@@ -14,8 +14,8 @@ import { asFailure } from '@/net/failure';
 import type { LoginRecord } from '@/net/records';
 import { callRestAs } from '@/net/rest';
 import { sendValidationCode } from '@/net/system';
-import { hideLoading, showLoading } from './loading';
-import type { ChangeStatus } from './status';
+import { hideLoading, showLoading } from './loadingDialog';
+import type { ChangeStatus } from './loginStatus';
 
 const wrongLoginLimit = 3;
 const backDropOpacity = StyleVariables.loginBackdropOpacity;

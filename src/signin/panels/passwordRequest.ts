@@ -7,8 +7,8 @@ import { StyleVariables } from '@/core/ui';
 import { asFailure } from '@/net/failure';
 import type { PasswordRequest } from '@/net/records';
 import { sendSSO, sendSSOOneTimePassword } from '@/net/system';
-import { showLoading } from './loading';
-import type { ChangeStatus } from './status';
+import { showLoading } from './loadingDialog';
+import type { ChangeStatus } from './loginStatus';
 
 /** What the servers answer, in this spelling, when they take the user for a machine. */
 export const reCaptchaError = 'Google RecaptCha Error';

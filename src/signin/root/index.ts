@@ -7,8 +7,8 @@ import { setEncryptionValues } from '@/core/text';
 import { gaSendView } from '@/net/usageLogs';
 import { adviseOnDevice, remindOfNotifications } from './advisories';
 import { brandedCompanyCode } from './knownCompany';
-import { keepIconUpToDate } from './launcherIcon';
-import { checkLogin, signInByLink } from './session';
+import { keepIconUpToDate } from './keepIconUpToDate';
+import { checkLogin, signInByLink } from './checkLogin';
 import { checkNewVersion } from './updateCheck';
 import type { LinkParameters, LoginView } from './view';
 

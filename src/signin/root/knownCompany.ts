@@ -1,7 +1,7 @@
 import { isBranding, serviceConfig } from '@/core/edition';
 import { signsInBySaml } from '@/core/rules/companySwitches';
 import { store } from '@/core/store';
-import type { LoginStatus } from '../panels/status';
+import type { LoginStatus } from '../panels/loginStatus';
 
 /** What editions with a service of their own store in place of a code. */
 export const brandedCompanyCode = 'saveas';

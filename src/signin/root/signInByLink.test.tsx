@@ -12,7 +12,7 @@ import { getRestBaseUrl } from '@/net/rest';
 import { setSoapBaseUrl, soapApi } from '@/net/soapClient';
 import { fakeServers } from '@/testing/fakeServers';
 import { openScreen } from '@/testing/openScreen';
-import { signInByLink } from './session';
+import { signInByLink } from './checkLogin';
 
 const soapAddress = 'https://acme.test/service';
 const user = (userID: number) =>

@@ -1,4 +1,4 @@
-import type { LoginStatus } from '../panels/status';
+import type { LoginStatus } from '../panels/loginStatus';
 
 /** Where the login screen can be led. */
 export interface LoginView {

@@ -14,7 +14,7 @@ import { SocialgroupResourcesTab } from '../resources/SocialgroupResourcesTab';
 import { SocialgroupWall } from '../wall/SocialgroupWall';
 import { openGroupMenu } from './groupMenu';
 import { GroupTabs, type GroupTab } from './GroupTabs';
-import { canMakeOperation, showsCover, type Scrolled } from './rules';
+import { canMakeOperation, showsCover, type Scrolled } from './groupRules';
 import { SocialgroupCover } from './SocialgroupCover';
 import { SocialgroupNotificationsTab } from './SocialgroupNotificationsTab';
 import { showGroupList, useGroupBackKey } from './useGroupBackKey';

@@ -4,7 +4,7 @@ import { store } from '@/core/store';
 import type { SocialgroupDetail } from '@/net/records';
 import { deleteGroup, leaveSocialgroup } from '@/net/socialgroups';
 import { complain } from '@/posts';
-import { canMakeOperation } from './rules';
+import { canMakeOperation } from './groupRules';
 
 interface Ways {
   /** Takes the group's screen away. */

@@ -7,7 +7,7 @@ import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import type { GroupEntry } from '@/net/records';
 import { SmallButton } from '../SmallButton';
-import { memberCountText, postingRate, userStatus, wayIn } from './entries';
+import { memberCountText, postingRate, userStatus, wayIn } from './groupFacts';
 import { GroupRow } from './GroupRow';
 import type { GroupPages } from './useGroupLists';
 

@@ -5,7 +5,7 @@ import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors 
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import type { GroupEntry } from '@/net/records';
-import { memberCountText } from './entries';
+import { memberCountText } from './groupFacts';
 import { GroupRow } from './GroupRow';
 import type { GroupPages } from './useGroupLists';
 

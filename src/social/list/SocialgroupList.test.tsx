@@ -11,7 +11,7 @@ import { read, type Sent } from '@/net/schema';
 import * as net from '@/net/socialgroups';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from '../feature';
-import { memberCountText, postingRate, wayIn } from './entries';
+import { memberCountText, postingRate, wayIn } from './groupFacts';
 
 jest.mock('@/net/socialgroups');
 jest.mock('@/core/session/compulsorySurvey');

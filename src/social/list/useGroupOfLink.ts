@@ -4,7 +4,7 @@ import { ask } from '@/core/session/ask';
 import { store, useAppSelector } from '@/core/store';
 import { clearSSOParameters } from '@/core/store/parametersCameFromSSO';
 import { getSocialgroupDetail } from '@/net/socialgroups';
-import { userStatus } from './entries';
+import { userStatus } from './groupFacts';
 
 /** Opens the group that the link of the sign-in has named, also to those who aren't in it. */
 export function useGroupOfLink(onForeignGroup: () => void): void {

@@ -8,7 +8,7 @@ import { AttachmentRow } from '@/players';
 import { SearchedList } from '../SearchedList';
 import { useGroupPages } from '../useGroupPages';
 import { loadResources } from './loadResources';
-import { useResourceActions } from './useResourceActions';
+import { resourceActions } from './resourceActions';
 
 interface Props {
   socialGroup: SocialgroupDetail;
@@ -31,7 +31,7 @@ export function SocialgroupResourcesTab(props: Props) {
     (skip, take, keyword) => loadResources(socialGroup.Id, skip, take, keyword),
     { keyOf, stored, keep },
   );
-  const { showChoice, deleteResource } = useResourceActions(socialGroup.Id, pages.refresh);
+  const { showChoice, deleteResource } = resourceActions(socialGroup.Id, pages.refresh);
   return (
     <View style={styles.tab}>
       <SearchedList

@@ -14,7 +14,7 @@ import {
   wallMediaOf,
 } from '@/posts';
 import type { WallActions } from './useWallActions';
-import { editComment } from './writer';
+import { editComment } from './openWriter';
 
 interface Props {
   item: WallComment;

@@ -7,7 +7,7 @@ import type { SocialgroupDetail, WallComment, WallPost } from '@/net/records';
 import { FoldingLabel } from './FoldingLabel';
 import { SocialgroupComment } from './SocialgroupComment';
 import type { WallActions } from './useWallActions';
-import { writeComment } from './writer';
+import { writeComment } from './openWriter';
 
 interface Props {
   item: WallComment;

@@ -6,7 +6,7 @@ import { PagedList } from '@/core/ui/PagedList';
 import { usePages } from '@/core/ui/usePages';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import { WritePrompt } from '@/posts';
-import type { Scrolled } from '../group/rules';
+import type { Scrolled } from '../group/groupRules';
 import { loadPosts } from './loadPosts';
 import { SocialgroupWallPost } from './SocialgroupWallPost';
 import { useWallActions } from './useWallActions';

@@ -14,7 +14,7 @@ import { filesOf } from './postFiles';
 import { PostText } from './PostText';
 import { SocialgroupCommentThread } from './SocialgroupCommentThread';
 import type { WallActions } from './useWallActions';
-import { writeComment } from './writer';
+import { writeComment } from './openWriter';
 
 interface Props {
   item: WallPost;

@@ -3,7 +3,7 @@ import { languageTypes, setLanguage } from '@/core/language';
 import { openActivity } from '@/core/links/openActivity';
 import { openOutside } from '@/core/links/openOutside';
 import { openSocialgroup } from '@/core/links/openSocialgroup';
-import { openUnitOfCourse } from '@/core/links/openUnit';
+import { openUnitOfCourse } from '@/core/links/openUnitOfCourse';
 import type { WallPost } from '@/net/records';
 import { wallPost } from '@/net/records/social';
 import { read, type Sent } from '@/net/schema';
@@ -14,7 +14,7 @@ import { logPress, relatedObjectOf } from './relatedObject';
 jest.mock('@/core/links/openActivity');
 jest.mock('@/core/links/openOutside');
 jest.mock('@/core/links/openSocialgroup');
-jest.mock('@/core/links/openUnit');
+jest.mock('@/core/links/openUnitOfCourse');
 jest.mock('@/net/usageLogs');
 
 beforeAll(() => setLanguage(languageTypes.english));

@@ -4,7 +4,7 @@ import { replaceWith, turkishToUpper, type LanguageKey, language } from '@/core/
 import { openActivity } from '@/core/links/openActivity';
 import { openOutside } from '@/core/links/openOutside';
 import { openSocialgroup } from '@/core/links/openSocialgroup';
-import { openUnitOfCourse } from '@/core/links/openUnit';
+import { openUnitOfCourse } from '@/core/links/openUnitOfCourse';
 import { fullName } from '@/core/text';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';

@@ -7,7 +7,7 @@ import {
   deleteSocialgroupWallPostUnpin,
   putSocialgroupWallPostPin,
 } from '@/net/socialgroups';
-import { writePost } from './writer';
+import { writePost } from './openWriter';
 
 /** What changes the wall; afterwards it is loaded anew. */
 export function useWallActions(group: SocialgroupDetail, refresh: () => unknown) {

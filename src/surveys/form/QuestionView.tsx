@@ -8,7 +8,7 @@ import type { Row } from './headings';
 import { NumberLine } from './NumberLine';
 import { surveyQuestions } from './questions';
 import { columnWidth, SurveyText } from './questions/SurveyText';
-import { useAnswer, type SurveyForm } from './SurveyForm';
+import { useFormAnswer, type SurveyForm } from './SurveyForm';
 
 interface Props extends Row {
   form: SurveyForm;
@@ -25,7 +25,7 @@ export const QuestionView = memo(function QuestionView(props: Props) {
   const { form, place, hasTitle, hasGridText, number, isInList, onFreeAnswer } = props;
   const { primaryTextColor: color, questionSeperator } = useThemeColors();
   const question = form.questions[place]!;
-  const answer = useAnswer(form, place);
+  const answer = useFormAnswer(form, place);
   const Options = surveyQuestions[question.questionType];
   const actions = useMemo(
     () => ({

@@ -57,5 +57,5 @@ export class SurveyForm {
 export const useShown = (form: SurveyForm): readonly boolean[] =>
   useSyncExternalStore(form.subscribe, form.isShown);
 
-export const useAnswer = (form: SurveyForm, place: number): FormAnswer =>
+export const useFormAnswer = (form: SurveyForm, place: number): FormAnswer =>
   useSyncExternalStore(form.subscribe, () => form.answerAt(place));

@@ -1,5 +1,5 @@
 import type { SurveyOption, SurveyQuestion, SurveyRecord, SurveyRow } from '../records';
-import { groupBySession, repeatForSessions } from './sessions';
+import { groupBySession, repeatForSessions } from './repeatForSessions';
 import { readText } from './readText';
 import { nameGroups } from './groupNames';
 

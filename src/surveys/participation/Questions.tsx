@@ -14,7 +14,7 @@ import {
   yes,
   type DateName,
   type ParticipationForm,
-} from './form';
+} from './participationForm';
 import { Question } from './Question';
 import { convertBudgetSurveyData, shownQuestions, type QuestionArray } from './asked';
 import type { BudgetSurvey } from './records';

@@ -10,7 +10,7 @@ import { useThemeColors } from '@/core/ui';
 import { gaSendView } from '@/net/usageLogs';
 import { SurveyHeader } from '../form/SurveyHeader';
 import { useHeldSurvey } from '../useHeldSurvey';
-import { answerOf, datesFault, formOf } from './form';
+import { answerOf, datesFault, formOf } from './participationForm';
 import { Questions } from './Questions';
 import { buttonCondition, shownQuestions } from './asked';
 import type { ParticipationParams } from './records';

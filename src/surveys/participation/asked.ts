@@ -1,5 +1,5 @@
 import type { LanguageCatalog } from '@/l10n';
-import { areDatesAnswered, no, none, yes, type ParticipationForm } from './form';
+import { areDatesAnswered, no, none, yes, type ParticipationForm } from './participationForm';
 import type { BudgetSurvey, Facility } from './records';
 
 interface Choice {

@@ -9,7 +9,7 @@ import {
   pickDate,
   yes,
   type ParticipationForm,
-} from './form';
+} from './participationForm';
 import { buttonCondition, shownQuestions } from './asked';
 import type { BudgetSurvey } from './records';
 

@@ -4,7 +4,7 @@ import { Text } from '../Text';
 import { useThemeColors } from '../../theme';
 import { Touchable } from '../Touchable';
 import { headerEdge } from './edge';
-import { sizeOfWords, wordsSize } from './room';
+import { sizeOfWords, wordsSize } from './titleRoom';
 
 interface Props {
   text: string;

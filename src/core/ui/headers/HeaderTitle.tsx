@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { fontFamily, isDevicePad, StyleVariables, windowWidth } from '../sizes';
 import { Text } from '../Text';
 import { useThemeColors } from '../../theme';
-import { sizeOfTitle } from './room';
+import { sizeOfTitle } from './titleRoom';
 
 interface Props {
   title?: string;

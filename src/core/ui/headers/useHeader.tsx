@@ -7,7 +7,7 @@ import { HeaderBackButton } from './HeaderBackButton';
 import { HeaderShareButton } from './HeaderShareButton';
 import { HeaderTextButton } from './HeaderTextButton';
 import { HeaderTitle } from './HeaderTitle';
-import { roomBetween } from './room';
+import { roomBetween } from './titleRoom';
 
 interface Header {
   title?: string;

@@ -6,7 +6,7 @@ import { store } from '@/core/store';
 import { Colors, fontFamily, rtlTransform, StyleVariables, Text, Touchable } from '@/core/ui';
 import { useBackKey } from '@/platform/back';
 import { PanelFrame } from '../parts/PanelFrame';
-import type { ChangeStatus } from '../status';
+import type { ChangeStatus } from '../loginStatus';
 import { SamlWebView } from './SamlWebView';
 import { useSamlTexts } from './useSamlTexts';
 

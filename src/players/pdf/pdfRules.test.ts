@@ -1,9 +1,14 @@
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { objectivesOf, pdfDataText } from '@/net/pdfDataText';
 import type { UnitRecord } from '@/net/records';
-import { canOpen, getNewStatesNavigationButtonVisiblity, pageItems, percentRead } from './pages';
-import { getPdfName, progressReport, resume } from './progress';
-import { setPdfSettingVariables, timeOfPage, usualSettings } from './settings';
+import {
+  canOpen,
+  getNewStatesNavigationButtonVisiblity,
+  pageItems,
+  percentRead,
+} from './pageItems';
+import { getPdfName, progressReport, resume } from './pdfProgress';
+import { setPdfSettingVariables, timeOfPage, usualSettings } from './readingSettings';
 
 const one = (name: string, value: string) => setPdfSettingVariables([{ name, value }]);
 

@@ -36,7 +36,7 @@ interface Options {
 }
 
 /** Opens a course in the run that is right for the user, or leads them to one. */
-export function usePressCourse({ courses, keepOpened, reload }: Options) {
+export function onPressCourse({ courses, keepOpened, reload }: Options) {
   function open(run: Run, course: Course): void {
     if (run.RegisteredActivityType === 0 && run.UserActivityStatus === 2) {
       tellThatItWaits();

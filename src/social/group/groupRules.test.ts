@@ -1,5 +1,5 @@
 import { actuatedNormalize } from '@/core/ui';
-import { canMakeOperation, showsCover } from './rules';
+import { canMakeOperation, showsCover } from './groupRules';
 
 test.each([
   [1, false, false, true],

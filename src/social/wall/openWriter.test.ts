@@ -1,6 +1,6 @@
 import { NavigationService } from '@/core/navigation';
 import type { SocialgroupDetail, WallComment, WallPost } from '@/net/records';
-import { editComment, writePost } from './writer';
+import { editComment, writePost } from './openWriter';
 
 const file = { id: 4, attachmentName: 'a.txt', fileType: 'text/plain' };
 const picture = { id: 5, attachmentName: 'b.png', fileType: 'image/png' };

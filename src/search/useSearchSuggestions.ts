@@ -7,7 +7,7 @@ const load = async (keyword: string) =>
   (await getAutoCompleteResults(keyword, 0, most)).data.genericSearchResult;
 
 /** What somebody may mean who types; undefined until the server has said. */
-export function useSuggestions() {
+export function useSearchSuggestions() {
   const [suggestions, setSuggestions] = useState<Suggestion[]>();
   const turn = useRef(0);
   const forget = useCallback(() => {

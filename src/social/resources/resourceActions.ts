@@ -14,7 +14,7 @@ const explain = (reason: unknown) => tell(refusalOf(reason) ?? failureText(reaso
 const isWebAddress = (text: string): boolean => /^https?:\/\/[^\s/?#.]\S*$/i.test(text);
 
 /** What changes the resources of a group; they are loaded anew afterwards. */
-export function useResourceActions(groupId: number, refresh: () => unknown) {
+export function resourceActions(groupId: number, refresh: () => unknown) {
   const add = async (send: () => Promise<unknown>) => {
     if (!(await perform(send, explain))) return false;
     void getAwards();

@@ -20,7 +20,7 @@ import { getDeviceId, systemNumber } from '@/platform/deviceId';
 import { keyValue } from '@/platform/keyValue';
 import { hideLaunchScreen } from '@/platform/launchScreen';
 import { changeAppIcon } from '../appIcon';
-import { hideLoading } from '../panels/loading';
+import { hideLoading } from '../panels/loadingDialog';
 import { keepLinkTarget } from './linkTarget';
 import { loginCompleted, openNewPassword } from './loginCompleted';
 import { knownSoapAddress } from './knownCompany';

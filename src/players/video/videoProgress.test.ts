@@ -7,7 +7,7 @@ import {
   wholeSeconds,
   type Progress,
   type Trigger,
-} from './progress';
+} from './videoProgress';
 import { videoDuration } from './timeText';
 import { movedTo, playedTo } from './watchTime';
 

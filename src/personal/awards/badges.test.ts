@@ -1,4 +1,4 @@
-import { colorAt, gradientsOf, segmentsOf } from './ring';
+import { colorAt, gradientsOf, segmentsOf } from './ringShape';
 import { badgesOf, percentOf } from './shares';
 
 test.each([

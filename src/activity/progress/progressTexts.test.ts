@@ -1,5 +1,5 @@
 import type { ActivityRecord } from '@/net/records';
-import { progressOf, type Progress } from './progress';
+import { progressOf, type Progress } from './progressTexts';
 
 const ended = '2020-01-01T00:00:00';
 

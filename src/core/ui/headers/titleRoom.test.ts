@@ -1,4 +1,4 @@
-import { sizeOfTitle } from './room';
+import { sizeOfTitle } from './titleRoom';
 
 test('a title shrinks as far as it must', () => {
   const sizes = ['Settings', 'Settings for groups', 'Groepsinstellingen', 'Instellingen groep'].map(

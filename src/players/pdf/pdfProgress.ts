@@ -7,7 +7,7 @@ import { pdfCourseData } from '@/net/courseData';
 import { objectivesOf, pagesIn, type PdfData, type PdfPutParams } from '@/net/pdfDataText';
 import { latestPdfProgress } from '@/net/progressQueue';
 import type { PlayUrl, UnitRecord } from '@/net/records';
-import { percentRead } from './pages';
+import { percentRead } from './pageItems';
 
 /** How the pages of a document are called in its progress. */
 interface PdfName {

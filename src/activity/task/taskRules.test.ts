@@ -1,7 +1,7 @@
 import type { UnitRecord } from '@/net/records';
 import type { TaskDetailRecord } from '@/net/tasks';
 import { addressesApart, typedAnswer } from './typedAnswer';
-import { buttonOf, canRemoveFiles, isJudged, tabs, tabsOf } from './rules';
+import { buttonOf, canRemoveFiles, isJudged, tabs, tabsOf } from './taskRules';
 
 const { about, sent, comments } = tabs;
 const [past, future] = ['2020-01-01T00:00:00', '2090-01-01T00:00:00'];

@@ -1,4 +1,4 @@
-import type { ReadingSettings } from './settings';
+import type { ReadingSettings } from './readingSettings';
 
 export interface PdfPageItem {
   /** The page, counted from 1. */

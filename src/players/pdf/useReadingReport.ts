@@ -7,13 +7,13 @@ import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
 import { reportPdfProgress } from '@/net/progressQueue';
 import { onPresenceChange } from '@/platform/appPresence';
-import { getPdfName, progressReport, type Visit } from './progress';
+import { getPdfName, progressReport, type Visit } from './pdfProgress';
 
 /** Milliseconds that a silent server may hold up who leaves: the report is kept in any case. */
 const patience = 3000;
 
 /** Reports what has been read whenever the user leaves: the page, the app, or the browser's tab. */
-export function useVisit(visit: Omit<Visit, 'timeSpended'>) {
+export function useReadingReport(visit: Omit<Visit, 'timeSpended'>) {
   const { unit, getActivityDetail } = useParams('Pdf');
   const { leave } = useLeave();
   const [isAway, setAway] = useState(false);

@@ -1,4 +1,4 @@
-import { after, atFirst, staysAfterBack, viewOf, type SearchEvent } from './views';
+import { after, atFirst, staysAfterBack, viewOf, type SearchEvent } from './searchState';
 
 const follow = (events: SearchEvent[]) => events.reduce(after, atFirst(4, false));
 

@@ -1,4 +1,4 @@
-import { clickLogOf, type PressedItemInfo } from './press';
+import { clickLogOf, type PressedItemInfo } from './pressedItem';
 
 const sent = (info: Omit<PressedItemInfo, 'listId'>) =>
   JSON.parse(JSON.stringify(clickLogOf({ listId: 30, ...info }) ?? null));

@@ -4,7 +4,7 @@ import { store } from '@/core/store';
 import { setFirstLogin } from '@/core/store/loginInfo';
 import { getRestToken } from '@/net/rest';
 import { signInSomebody } from '@/testing/signIn';
-import { checkLogin } from './session';
+import { checkLogin } from './checkLogin';
 
 jest.mock('./serviceAddresses', () => ({ prepareCompany: () => new Promise(() => undefined) }));
 
