@@ -35,6 +35,17 @@ const noFeature = {
   regex: `^(@/|(\\.\\./)+)(${features.join('|')})(/|$)`,
   message: 'Only the entry and features know a feature: features register themselves.',
 };
+/** The rooms of core that may make calls. The others stand below `net`, which uses them. */
+const aboveNet = ['links', 'modal', 'navigation', 'session', 'ui'];
+const noUpperRoom = {
+  // The names of the dialogs are part of the store.
+  regex: `^(@/core/|(\\.\\./)+)(${aboveNet.join('|')})(?!/kinds$)(/|$)`,
+  message: 'This room of core stands above net: move what is needed to one below.',
+};
+const onlyRecords = {
+  regex: '^@/net/(?!records$)',
+  message: 'This room of core stands below net: it may only know the records of the servers.',
+};
 const restrict = (patterns) => ({
   'no-restricted-imports': ['error', { patterns }],
 });
@@ -86,6 +97,16 @@ module.exports = defineConfig([
   {
     files: ['src/core/**', 'src/net/**', 'src/l10n/**'],
     rules: restrict([...outsidePlatform, ownText, noFeature]),
+  },
+  {
+    files: ['src/net/**'],
+    ignores: ['**/*.test.*'],
+    rules: restrict([...outsidePlatform, ownText, noFeature, noUpperRoom]),
+  },
+  {
+    files: ['src/core/*/**'],
+    ignores: ['**/*.test.*', ...aboveNet.map((room) => `src/core/${room}/**`)],
+    rules: restrict([...outsidePlatform, ownText, noFeature, noUpperRoom, onlyRecords]),
   },
   { files: ['src/core/ui/**'], rules: restrict([...outsidePlatform, noFeature]) },
   { files: ['src/platform/**'], rules: restrict([noFeature]) },
