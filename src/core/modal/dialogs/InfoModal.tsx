@@ -40,7 +40,7 @@ declare module '@/core/modal/kinds' {
 export function InfoModal({ data }: { data: DataOf<'info'> }) {
   const { ok } = useLanguage();
   const { header, text, iconChange, func, notHide } = data;
-  useCountdown(data.countdownTimer);
+  useClosingAfter(data.countdownTimer);
 
   const centered = data.centeredItems && styles.centered;
   const close = () => (notHide ? func?.() : runThenHide(func));
@@ -87,7 +87,7 @@ function ForcedUpdate({ data }: { data: DataOf<'forcedUpdate'> }) {
   return <InfoModal data={{ ...data, notHide: true }} />;
 }
 
-function useCountdown(seconds?: number): void {
+function useClosingAfter(seconds?: number): void {
   useEffect(() => {
     if (!seconds) return;
     const timer = setTimeout(() => store.dispatch(hide()), seconds * 1000);
