@@ -19,6 +19,7 @@ import { getNotifications, getTextTemplates } from '@/net/notifications';
 import type { PushObject } from '@/core/links/pushTarget';
 import type { LoginRecord } from '@/net/records';
 import { callRestAs, restApi } from '@/net/rest';
+import { fakeServers } from '@/testing/fakeServers';
 import { openScreen } from '@/testing/openScreen';
 import { feature as activity } from './activity/feature';
 import { feature as exams } from './exams/feature';
@@ -30,6 +31,7 @@ import { feature as social } from './social/feature';
 import { feature as surveys } from './surveys/feature';
 
 jest.mock('@/platform/remoteConfig', () => ({ readRemoteText: async () => 'true' }));
+jest.mock('@/platform/restart', () => ({ restartApp: async () => undefined }));
 
 const settle = () => act(() => delayedPromise(20));
 
@@ -66,6 +68,7 @@ beforeAll(() => {
   registerFeatures([activity, exams, posts, recommend, signin, social, surveys]);
   registerFeatures([{ screens: { ActivityDetail: StandIn, SurveyDetail: StandIn } }]);
   editionConfig.imageBaseUrl = 'https://acme.test/';
+  fakeServers({});
   restApi.defaults.adapter = async (config) => {
     const reply = (status: number, data: unknown) =>
       ({ status, data, config, statusText: '', headers: {}, request: {} }) as never;

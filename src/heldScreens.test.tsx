@@ -183,7 +183,7 @@ test('another text begun above the first one is written on a page of its own', a
 test('two texts are given up by one answer, and neither by a refusal', async () => {
   openScreen('InstructorMessage', { instructorProp: { id: 3 } } as ParamsOf<'InstructorMessage'>);
   await type();
-  await go('TaskDetail', { unit: { id: 1, unitID: 11, task: { id: 2 } } } as never);
+  await go('TaskDetail', { unit: { id: 1, unitID: 11, task: { id: 2, title: 'Locks' } } } as never);
   await go('NoteAddAndEdit', { isNew: true, Note: '' } as ParamsOf<'NoteAddAndEdit'>);
   await type();
   await go('Home');

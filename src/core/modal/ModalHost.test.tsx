@@ -219,7 +219,7 @@ test('what is entered stays under a notice, and closes only by its own doing', a
   await open(modals.complaint);
   const field = screen.getByRole('textbox');
   fireEvent.change(field, { target: { value: 'Half a' } });
-  field.focus();
+  act(() => field.focus());
   await open(modals.error, { text: 'No answer' });
   expect(screen.queryByRole('textbox')).toBeNull();
   expect(field.closest('[inert]')).toBeTruthy();

@@ -9,6 +9,7 @@ import { getPdfSettingsDetail } from '@/net/pdfSettings';
 import { latestPdfProgress, reportPdfProgress } from '@/net/progressQueue';
 import type { UnitRecord } from '@/net/records';
 import type { PdfProps } from '@/platform/pdf';
+import { fakeServers } from '@/testing/fakeServers';
 import { openScreen } from '@/testing/openScreen';
 import InactivityWarningModal from './InactivityWarningModal';
 import Pdf from './Pdf';
@@ -56,7 +57,8 @@ async function open() {
   await turnTo(1);
 }
 
-beforeAll(() =>
+beforeAll(() => {
+  fakeServers({});
   registerFeatures([
     {
       screens: { Pdf },
@@ -65,8 +67,8 @@ beforeAll(() =>
         pdfNavigationBottomSheet: PdfNavigationBottomSheet,
       },
     },
-  ]),
-);
+  ]);
+});
 beforeEach(() => {
   jest.resetAllMocks();
   jest.useFakeTimers();

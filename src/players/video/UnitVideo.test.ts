@@ -12,6 +12,7 @@ import { UnitVideo } from './UnitVideo';
 
 jest.mock('@/net/hostedVideo');
 jest.mock('@/net/progressQueue');
+jest.mock('@/platform/documents', () => ({ addDocument: async () => undefined }));
 jest.mock('./source');
 
 const lesson = (id: number): UnitRecord => ({

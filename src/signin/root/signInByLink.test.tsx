@@ -14,6 +14,8 @@ import { fakeServers } from '@/testing/fakeServers';
 import { openScreen } from '@/testing/openScreen';
 import { signInByLink } from './checkLogin';
 
+jest.mock('@/platform/documents', () => ({ addDocument: async () => undefined }));
+
 const soapAddress = 'https://acme.test/service';
 const user = (userID: number) =>
   ({
@@ -31,6 +33,7 @@ const view = {
 
 /** A link opens the login screen above what the user of a phone was doing. */
 async function openAbove(route: 'OtherAbout' | 'NoteAddAndEdit' = 'OtherAbout') {
+  fakeServers({});
   const drawn = openScreen(route, {} as never);
   store.dispatch(setFirstLogin(false));
   store.dispatch(setLoginInfo({ ...user(1), soapAddress }));
