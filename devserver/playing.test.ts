@@ -140,7 +140,9 @@ test('reported progress is read again, completes the activity and brings awards 
 
   await courseData('putParam', second, report('C', 48, 100));
   await courseData('putParam', units[2]!.unitID, report('C', 60, 100));
-  expect(await open(1009)).toMatchObject({ completionStatus: 1, score: 100, nextUnit: null });
+  const finished = await open(1009);
+  expect(finished).toMatchObject({ completionStatus: 1, score: 100 });
+  expect(finished.nextUnit).toBeUndefined();
   expect(await awards()).toEqual(['finisher']);
   expect((await read(`users/UserID/${person.userID}`)).user).toMatchObject({
     points: 80,

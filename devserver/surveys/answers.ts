@@ -53,7 +53,7 @@ export const faultIn = (survey: Survey, answers: unknown): string | undefined =>
     ? (answers as Answer[]).map((answer) => faultOf(survey, answer)).find(Boolean)
     : 'There are no answers.';
 
-export const sentBy = ({ sentSurveys }: World, { userID }: Person, { id }: Survey) =>
+const sentBy = ({ sentSurveys }: World, { userID }: Person, { id }: Survey) =>
   sentSurveys.findLast((sent) => sent.userID === userID && sent.surveyID === id);
 
 export const hasAnswered = (world: World, person: Person, survey: Survey): boolean =>

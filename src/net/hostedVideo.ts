@@ -51,7 +51,7 @@ export const getVideoInfo = (base: string, token: string, videoId: string) =>
 const tokenLife = 600_000;
 
 /** A clock that was set back makes the start lie in the future. */
-export const tokenIsNotExpired = (startTime: number): boolean =>
+const tokenIsNotExpired = (startTime: number): boolean =>
   Math.abs(Date.now() - startTime) < tokenLife;
 
 export function freshVideoToken(): VideoToken | undefined {
@@ -86,7 +86,7 @@ export interface UserSubtitles {
 }
 
 /** Loads every track; nothing when the video has none. */
-export async function getUserSubtitles(
+async function getUserSubtitles(
   subtitles: HostedVideoInfo['Subtitles'],
   languageId: number | string,
 ): Promise<UserSubtitles | undefined> {

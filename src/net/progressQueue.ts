@@ -202,7 +202,7 @@ async function sendPending(): Promise<void> {
 let passing: Promise<void> | undefined;
 
 /** Sends what waited for the network. */
-export function tryEmptyCach(): void {
+function tryEmptyCach(): void {
   if (passing || !reports().some(([, report]) => isPending(report))) return;
   passing = sendPending().finally(() => {
     passing = undefined;

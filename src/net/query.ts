@@ -4,7 +4,7 @@ const isEmpty = (value: unknown): boolean =>
   value === null || value === undefined || value === 'null' || value === 'undefined';
 
 /** The query of an address: its keys in order, null standing for a value that isn't sent. */
-export function parseQueryString(address: string): Map<string, string | null> {
+function parseQueryString(address: string): Map<string, string | null> {
   const query = new Map<string, string | null>();
   const start = address.indexOf('?');
   if (start < 0) return query;

@@ -80,7 +80,7 @@ export const getSystemCustomization = () =>
 
 const tokenReply = record({ Token: needed(text) });
 
-export async function renewUserToken(userID: number, userToken: string) {
+async function renewUserToken(userID: number, userToken: string) {
   const request = {
     appCode: editionConfig.appCode,
     RefreshToken: { UserToken: userToken, UserId: userID, MobileUUID: editionConfig.mobileUUID },

@@ -6,7 +6,7 @@ import { Platform } from 'react-native';
 export type PermissionKind = 'camera' | 'storage' | 'location';
 
 /** From Android 13 (API 33) on, the system's own picker gives files without a permission. */
-export const isPlatformAndroidAndVersion13OrAbove =
+const isPlatformAndroidAndVersion13OrAbove =
   Platform.OS === 'android' && Number(Platform.Version) >= 33;
 
 type Answer = Promise<boolean>;

@@ -1,14 +1,11 @@
 export { HomeCard } from './HomeCard';
 export type { HomeItem, HomeListType } from './HomeCard';
-export { LargeSuggestionCard } from './LargeSuggestionCard';
 export { LearningPathCard } from './LearningPathCard';
 export { estimatedTimeText } from './learningPath';
 export { LearningPathProgress } from './LearningPathProgress';
 export { LongSmallActivityCard } from './LongSmallActivityCard';
 export { MediumActivityCard } from './MediumActivityCard';
 export { RecommendedItemCard } from './RecommendedItemCard';
-export { SessionCard } from './SessionCard';
-export { SmallObjectCard } from './SmallObjectCard';
 export { SuggestionCard } from './SuggestionCard';
 export { activityStripHeight, cardSizes, stripHeight } from './sizes';
 export type { CardSize } from './sizes';

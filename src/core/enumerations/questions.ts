@@ -26,7 +26,6 @@ export const examSuccessStatus = {
   correct: 1,
   empty: 2,
 } as const;
-export type ExamSuccessStatus = ValueOf<typeof examSuccessStatus>;
 
 /** What the log of an exam tells about the user. */
 export const examLogTypes = {

@@ -25,7 +25,7 @@ const groups = [
 ] as const;
 
 /** Cuts the group that the marker begins out of a filter query. */
-export function getFilter(marker: string, text: string) {
+function getFilter(marker: string, text: string) {
   const [before = '', group = ''] = text.split(marker);
   const [ids = '', ...after] = group.split(']');
   const filter = ids

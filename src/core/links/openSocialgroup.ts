@@ -36,7 +36,7 @@ export function refuseSocialgroup(
   );
 }
 
-export function navigateToSocialGroup(
+function navigateToSocialGroup(
   socialgroupId: number,
   title: string,
   showThreeDotIcon: boolean,

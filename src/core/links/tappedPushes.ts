@@ -12,7 +12,7 @@ const record = (value: unknown): Record<string, unknown> | undefined => {
 };
 
 /** The servers put what a push speaks of into a parcel, or beside the texts. */
-export function readPush(body: PushBody): PushObject | undefined {
+function readPush(body: PushBody): PushObject | undefined {
   const parcel = [body.pushNotificationBody, body.aps, body]
     .map(record)
     .find((fields) => fields?.objectInfo);

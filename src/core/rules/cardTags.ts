@@ -107,7 +107,7 @@ export function getOutcomeTags() {
 }
 
 /** How the activity ended for the user; nothing while it hasn't. */
-export function getSuccessTag(item: TaggedItem): CardTag | undefined {
+function getSuccessTag(item: TaggedItem): CardTag | undefined {
   const { sendSuccess, successStatus, completionStatus } = item;
   const { success, failure, completed } = getOutcomeTags();
   if (successStatus === activitySuccessStatus.failed) return failure;

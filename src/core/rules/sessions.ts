@@ -70,7 +70,7 @@ export function getActiveSession<S extends Session>(
   };
 }
 
-export function setMinutes(date: DateInput, minutes: number, direction?: string): number {
+function setMinutes(date: DateInput, minutes: number, direction?: string): number {
   const sign = { plus: 1, minus: -1 }[direction ?? ''] ?? 0;
   return instant(date) + sign * minutes * 60_000;
 }

@@ -45,9 +45,7 @@ declare module '@/core/navigation/routes' {
 }
 
 /** The survey that waits for the user, if there is one. */
-export async function CheckCompulsorySurvey(
-  query: string | null = null,
-): Promise<WaitingSurvey | null> {
+async function CheckCompulsorySurvey(query: string | null = null): Promise<WaitingSurvey | null> {
   return (await getCompulsorySurvey(query))?.data.survey ?? null;
 }
 

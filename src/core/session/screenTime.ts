@@ -48,7 +48,7 @@ const categoryOf = (route: string | undefined): ScreenTimeCategory | undefined =
     (category) => route !== undefined && LogScreenTimeScreenTitles[category].includes(route),
   );
 
-export const calculateScreenTime = (routeName: ScreenTimeCategory): void =>
+const calculateScreenTime = (routeName: ScreenTimeCategory): void =>
   void store.dispatch(setNotCompletedData({ startTime: Date.now(), routeName }));
 
 let lastRoute: string | undefined;

@@ -168,4 +168,3 @@ export const activityListReply = record({
     ),
   ),
 });
-export type ActivityListReply = RecordOf<typeof activityListReply>;

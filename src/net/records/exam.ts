@@ -40,7 +40,6 @@ const examTopic = record({
   /** HTML or not. */
   topicText: or(text, ''),
 });
-export type ExamTopic = RecordOf<typeof examTopic>;
 
 /** Stays in its place whatever it lacks: blanks and pairs are told by theirs. */
 const examOption = record({

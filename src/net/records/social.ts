@@ -143,7 +143,6 @@ export const groupEntry = record({
 export type GroupEntry = RecordOf<typeof groupEntry>;
 
 export const groupList = record({ GroupList: list(groupEntry), CanCreateNewGroup: flag });
-export type GroupList = RecordOf<typeof groupList>;
 
 export const groupMember = record({
   ...author,

@@ -31,7 +31,7 @@ export const playUrl = record({
 });
 export type PlayUrl = RecordOf<typeof playUrl>;
 
-export const unitExam = record({
+const unitExam = record({
   id: or(number, 0),
   objectID: number,
   title: or(text, ''),
@@ -41,7 +41,6 @@ export const unitExam = record({
   numberOfQuestions: number,
   previousExamResults: optionalList(record({ onDate: or(text, ''), points: or(text, '') })),
 });
-export type UnitExam = RecordOf<typeof unitExam>;
 
 export const unitTask = record({
   objectID: number,

@@ -8,7 +8,7 @@ export type Reaction = Pick<
 >;
 
 /** A like takes the place of a dislike. */
-export function turned(before: Reaction): Reaction {
+function turned(before: Reaction): Reaction {
   const { userHasLiked, userHasDisliked, numberOfLikes, numberOfDislikes } = before;
   if (userHasLiked)
     return { ...before, userHasLiked: false, numberOfLikes: Math.max(0, numberOfLikes - 1) };

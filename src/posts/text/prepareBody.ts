@@ -13,7 +13,7 @@ const br = '<br />';
 const mark = '![{*-*}]!';
 const beforeMention = `mention${mark}`;
 
-export const convertMentionTags = (text: string): string =>
+const convertMentionTags = (text: string): string =>
   mapMentions(
     text,
     (between) => between,

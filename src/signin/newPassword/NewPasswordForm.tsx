@@ -21,7 +21,7 @@ function goOn(text: string): void {
   void routeOpeningPush();
 }
 
-export function saveNewPassword(newPassword: string, repeated: string, page: PasswordPage) {
+function saveNewPassword(newPassword: string, repeated: string, page: PasswordPage) {
   if (newPassword !== repeated) {
     page.markWrong();
     store.dispatch(show(modals.error, { text: language.reenterNewPassword }));

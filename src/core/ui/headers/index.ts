@@ -1,6 +1,5 @@
 export { DefaultHeader } from './DefaultHeader';
 export { HeaderBackButton } from './HeaderBackButton';
-export { HeaderBellAndProfile } from './HeaderBellAndProfile';
 export { HeaderMenuButton } from './HeaderMenuButton';
 export { HeaderShareButton } from './HeaderShareButton';
 export { HeaderTextButton } from './HeaderTextButton';

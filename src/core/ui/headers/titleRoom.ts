@@ -2,7 +2,7 @@ import { actuatedNormalize, windowWidth } from '../sizes';
 import { headerEdge } from './edge';
 
 /** Words at the ends of a header are in the way of its title from here on. */
-export const widestWords = windowWidth / 4;
+const widestWords = windowWidth / 4;
 export const wordsSize = actuatedNormalize(16);
 
 /** No title gets smaller than this to stay on one line. */
