@@ -1,18 +1,15 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 const handlers: (() => boolean)[] = [];
 
 /** Asks the handler when the back key is pressed; true means that it took the press. */
 export function useBackKey(handler: () => boolean, enabled = true): void {
-  const latest = useRef(handler);
-  useEffect(() => {
-    latest.current = handler;
-  });
+  const ask = useEffectEvent(handler);
   useEffect(() => {
     if (!enabled) return;
-    const ask = () => latest.current();
-    handlers.push(ask);
-    return () => void handlers.splice(handlers.indexOf(ask), 1);
+    const press = () => ask();
+    handlers.push(press);
+    return () => void handlers.splice(handlers.indexOf(press), 1);
   }, [enabled]);
 }
 
