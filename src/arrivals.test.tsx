@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react
 import { AxiosError } from 'axios';
 import { registerFeatures } from '@/core/feature';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
-import { onNotificationPressed } from '@/core/links/pushTarget';
+import { onNotificationPressed } from '@/core/links/openPush';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import type { RouteName } from '@/core/navigation/routes';
@@ -16,7 +16,7 @@ import { userLoggedOut } from '@/core/store/reducer';
 import { delayedPromise } from '@/core/text';
 import { editionConfig } from '@/core/edition';
 import { getNotifications, getTextTemplates } from '@/net/notifications';
-import type { PushObject } from '@/core/links/pushTarget';
+import type { PushObject } from '@/core/links/openPush';
 import type { LoginRecord } from '@/net/records';
 import { callRestAs, restApi } from '@/net/rest';
 import { fakeServers } from '@/testing/fakeServers';

@@ -4,7 +4,10 @@ import type { Findings } from './measure';
 const first = Number(process.env.EXAM_WALK_SEED ?? 1);
 const count = Number(process.env.EXAM_WALK_COUNT ?? 4);
 
-/** Walks through exams where anything may happen; a failed one shows its seed and its steps. */
+/**
+ * Walks through exams where anything may happen; a failed one shows its seed and its steps.
+ * `EXAM_WALK_SEED=7 EXAM_WALK_COUNT=1 npm run bench examWalk` takes it again.
+ */
 export default async function examWalk(): Promise<Findings> {
   const seeds = Array.from({ length: count }, (_, place) => first + place);
   let failed = 0;

@@ -22,6 +22,7 @@ interface Props {
   expired?: boolean;
 }
 
+/** An activity that the user takes part in. */
 export function MediumActivityCard({ item, onPressItem, success, expired }: Props) {
   useLanguage();
   const press = () => {

@@ -16,6 +16,7 @@ interface Props {
   useImageFileName?: boolean;
 }
 
+/** Something that a list of the home offers. */
 export function SmallObjectCard({ item, onPressItem, useImageFileName }: Props) {
   useLanguage();
   const press = () => {

@@ -1,4 +1,4 @@
-import { onNotificationPressed } from './pushTarget';
+import { onNotificationPressed } from './openPush';
 import { store } from '../store';
 import { setLoginInfo } from '../store/loginInfo';
 import type { LoginRecord } from '@/net/records';
@@ -18,7 +18,7 @@ jest.mock('expo-notifications', () => ({
 }));
 // The tests run as a browser; this is the phones' form.
 jest.mock('@/platform/push', () => jest.requireActual('../../platform/push.ts'));
-jest.mock('./pushTarget', () => ({ onNotificationPressed: jest.fn() }));
+jest.mock('./openPush', () => ({ onNotificationPressed: jest.fn() }));
 const { holdPushes, routeOpeningPush }: typeof import('./tappedPushes') =
   jest.requireActual('./tappedPushes');
 

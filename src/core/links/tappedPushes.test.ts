@@ -2,10 +2,10 @@ import type { LoginRecord } from '@/net/records';
 import * as platform from '@/platform/push';
 import { store } from '../store';
 import { setLoginInfo } from '../store/loginInfo';
-import { onNotificationPressed } from './pushTarget';
+import { onNotificationPressed } from './openPush';
 import { holdPushes, routeOpeningPush } from './tappedPushes';
 
-jest.mock('./pushTarget', () => ({ onNotificationPressed: jest.fn() }));
+jest.mock('./openPush', () => ({ onNotificationPressed: jest.fn() }));
 jest.mock('@/platform/push');
 
 const service = jest.mocked(platform);

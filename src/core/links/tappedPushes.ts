@@ -1,6 +1,6 @@
 import { getOpeningPush, onPushPressed, type PushBody } from '@/platform/push';
 import { mustSetPassword } from '../store/owner';
-import { onNotificationPressed, type PushObject } from './pushTarget';
+import { onNotificationPressed, type PushObject } from './openPush';
 
 const record = (value: unknown): Record<string, unknown> | undefined => {
   try {

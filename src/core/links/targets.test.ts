@@ -1,14 +1,14 @@
 import { waitFor } from '@testing-library/react';
 import { startDevServer, type DevServer } from '../../../devserver';
 import { signInSomebody } from '@/testing/signIn';
-import type { PushObject } from '@/core/links/pushTarget';
+import type { PushObject } from '@/core/links/openPush';
 import { setRestBaseUrl, restApi } from '@/net/rest';
 import { browserDevice } from '@/platform/browserDevice';
 import { editionConfig, serviceConfig } from '../edition';
 import { language } from '../language';
 import { hide, holdDialog, modals, show } from '../modal';
 import { NavigationService } from '../navigation';
-import { onNotificationPressed } from '../links/pushTarget';
+import { onNotificationPressed } from '../links/openPush';
 import { getImageBaseUrl } from '../session/webBase';
 import { store } from '../store';
 import { setCustomizationAfterLogin } from '../store/customization';

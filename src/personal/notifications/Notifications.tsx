@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { useLanguage } from '@/core/language';
 import { isUnseen, loadNotifications } from '@/core/session/notificationBadge';
-import { readPushNotification } from '@/core/links/pushTarget';
+import { readPushNotification } from '@/core/links/openPush';
 import { useAppSelector } from '@/core/store';
 import { actuatedNormalize } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
