@@ -34,17 +34,3 @@ export async function filled<T>(
 }
 
 export const dataOf = async <T>(call: Promise<AxiosResponse<T>>): Promise<T> => (await call).data;
-
-export interface CallAnswer {
-  isSuccess: boolean;
-  message?: string | null;
-}
-
-/** Rejects with the reply when the server did nothing. */
-export async function succeeded(
-  call: Promise<AxiosResponse<CallAnswer | null>>,
-): Promise<AxiosResponse<CallAnswer>> {
-  const reply = await call;
-  if (reply.data?.isSuccess !== true) throw reply;
-  return reply as AxiosResponse<CallAnswer>;
-}

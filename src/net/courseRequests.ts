@@ -1,5 +1,6 @@
 import { backendVersionIsOld } from '@/core/rules/switches';
-import { dataOf, succeeded } from './calls';
+import { succeeded } from './answers';
+import { dataOf } from './calls';
 import { routeAddQueryParamater } from './query';
 import { authorRecord } from './records/comment';
 import { pageMeta } from './records/pageMeta';

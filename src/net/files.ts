@@ -8,18 +8,12 @@ import axios, {
 import { serverText } from '@/core/text/htmlWords';
 import type { PickedFile } from '@/platform/pickFile';
 import { sendFile, type UploadReply } from '@/platform/upload';
+import { answer, type Answer } from './answers';
 import { asFailure } from './failure';
 import { routeAddQueryParamater } from './query';
 import { restApi } from './rest';
-import { flag, read, record, text, type RecordOf } from './schema';
+import { read } from './schema';
 import { StandsStill, whileItMoves } from './whileItMoves';
-
-const uploadAnswer = record({
-  isSuccess: flag,
-  /** The new file's id, or why the server won't take it. */
-  message: text,
-});
-type UploadAnswer = RecordOf<typeof uploadAnswer>;
 
 export interface UploadOptions {
   /** From 0 to 1. */
@@ -28,20 +22,20 @@ export interface UploadOptions {
   signal?: AbortSignal;
 }
 
-const refused: UploadAnswer = { isSuccess: false };
+const refused: Answer = { isSuccess: false };
 
 /** Asks whether the server would take a file; rejects with its answer when not. */
 export async function checkFileCanUpload({
   type,
   name,
   size,
-}: Pick<PickedFile, 'type' | 'name' | 'size'>): Promise<UploadAnswer> {
+}: Pick<PickedFile, 'type' | 'name' | 'size'>): Promise<Answer> {
   const query = { contType: type, fileName: name, fileLength: size };
   const route = routeAddQueryParamater('/files', query);
   const { data } = await restApi.post<unknown>(route, {});
-  const answer = read(uploadAnswer, data) ?? refused;
-  if (!answer.isSuccess) throw answer;
-  return answer;
+  const told = read(answer, data) ?? refused;
+  if (!told.isSuccess) throw told;
+  return told;
 }
 
 function replyTo(
@@ -93,19 +87,19 @@ async function send(file: PickedFile, options: UploadOptions): Promise<unknown> 
 }
 
 /** Some servers' answer for a picture is no whole JSON; its id is still to be read. */
-function readAnswer(data: unknown): UploadAnswer {
-  if (typeof data !== 'string') return read(uploadAnswer, data) ?? refused;
+function readAnswer(data: unknown): Answer {
+  if (typeof data !== 'string') return read(answer, data) ?? refused;
   const id = /message\W+(\w+)/.exec(data)?.[1];
   return id && /isSuccess\W+true/.test(data) ? { isSuccess: true, message: id } : refused;
 }
 
 /** Sends a file that was announced; rejects with the server's answer when it refuses. */
 export async function fileUpload(file: PickedFile, options: UploadOptions = {}): Promise<string> {
-  const answer = readAnswer(await send(file, options));
-  if (!answer.isSuccess) throw answer;
+  const told = readAnswer(await send(file, options));
+  if (!told.isSuccess) throw told;
   // Without its id nobody could find the file again.
-  if (!answer.message) throw refused;
-  return answer.message;
+  if (!told.message) throw refused;
+  return told.message;
 }
 
 /** Announces a file and sends it; answers the id that it has on the server. */
@@ -116,6 +110,6 @@ export async function uploadFile(file: PickedFile, options?: UploadOptions): Pro
 
 /** The server's own words for not taking a file; none when it gave no reason. */
 export function refusalOf(reason: unknown): string | undefined {
-  const answer = read(uploadAnswer, asFailure(reason).response?.data ?? reason);
-  return answer?.isSuccess === false ? serverText(answer.message) : undefined;
+  const told = read(answer, asFailure(reason).response?.data ?? reason);
+  return told?.isSuccess === false ? serverText(told.message) : undefined;
 }

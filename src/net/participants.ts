@@ -4,6 +4,7 @@ import { dataOf, outcomeOf, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import { authorRecord } from './records/comment';
 import { pageMeta } from './records/pageMeta';
+import { chosenPerson } from './records/people';
 import { restApi } from './rest';
 import {
   flag,
@@ -14,7 +15,6 @@ import {
   page,
   readAs,
   record,
-  text,
   within,
   type RecordOf,
 } from './schema';
@@ -51,13 +51,7 @@ export async function getRegisteredUsers(activityID: number, skip = 0, take = 10
 
 /** Somebody of a manager's team. */
 const managedUser = record({
-  id: number,
-  ID: number,
-  Id: number,
-  name: text,
-  surname: text,
-  Name: text,
-  Surname: text,
+  ...chosenPerson,
   ConflictInfo: within(record({ ConflictLevel: number })),
   HasUserGroup: flag,
   UserActivityStatus: number,

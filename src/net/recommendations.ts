@@ -1,5 +1,6 @@
 import { getEncryptedPhotoURL } from '@/core/text';
-import { dataOf, shortVersion2, succeeded } from './calls';
+import { succeeded } from './answers';
+import { dataOf, shortVersion2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import { pageMeta } from './records/pageMeta';
 import { recommendation } from './records/recommendation';

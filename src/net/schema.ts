@@ -101,15 +101,15 @@ export const within = <T>(schema: Schema<T>) => optional((value) => read(schema,
 export const always = <T>(schema: Schema<T>) =>
   field((value) => read(schema, value) ?? v.parse(schema, {}));
 
-const entriesOf = <T>(entry: Schema<T>, values: readonly unknown[]): T[] =>
-  values.flatMap((value) => {
+const arrayOf = (values: unknown): readonly unknown[] => (Array.isArray(values) ? values : []);
+const entriesOf = <T>(entry: Schema<T>, values: unknown): T[] =>
+  arrayOf(values).flatMap((value) => {
     const result = v.safeParse(entry, value);
     return result.success ? [result.output] : [];
   });
 
 /** The entries that can be read; none when there is no list. */
-export const list = <T>(entry: Schema<T>) =>
-  field((values) => (Array.isArray(values) ? entriesOf(entry, values) : []));
+export const list = <T>(entry: Schema<T>) => field((values) => entriesOf(entry, values));
 
 /** For a list that says something by not being there. */
 export const optionalList = <T>(entry: Schema<T>) =>
@@ -118,8 +118,8 @@ export const optionalList = <T>(entry: Schema<T>) =>
 /** For a list that comes in pages: the next begins after all that were received. */
 export const page = <T>(entry: Schema<T>) =>
   field((values) => ({
-    entries: Array.isArray(values) ? entriesOf(entry, values) : [],
-    received: Array.isArray(values) ? values.length : 0,
+    entries: entriesOf(entry, values),
+    received: arrayOf(values).length,
   }));
 
 /** The same reply with its body as the schema tells it; one that can't be read is an empty one. */

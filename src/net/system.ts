@@ -2,6 +2,7 @@ import { editionConfig, serviceConfig } from '@/core/edition';
 import { askedCodes, backendVersionIsOld } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { handleSurveyBlacklist } from '@/core/store/survey';
+import { succeeded } from './answers';
 import { dataOf, filled } from './calls';
 import { routeAddQueryParamater } from './query';
 import { customizationEntry, type PasswordRequest } from './records/session';
@@ -42,28 +43,21 @@ const passwordCriteria = record({
 export const getPasswordCriteria = () =>
   dataOf(readAs(passwordCriteria, restApi.get(serviceConfig.get_password_criteria)));
 
-const change = record({ isSuccess: flag, message: text });
-
-/** Resolves only when the server says that it did what was asked. */
-async function checked(route: string, body: object) {
-  const reply = await readAs(change, restApi.post(route, body));
-  if (reply.data.isSuccess) return reply;
-  throw { ...reply, data: { ...reply.data, isSuccess: false } };
-}
-
 export const createNewPassword = (newPassword: string) =>
-  checked(serviceConfig.create_password, { NewPassword: newPassword });
+  succeeded(restApi.post(serviceConfig.create_password, { NewPassword: newPassword }));
 
 export const createNewPasswordUsingValidPassword = (
   oldPassword: string,
   newPassword: string,
   MobileToken: string,
 ) =>
-  checked(backendVersionIsOld() ? '/users' : '/users/UpdatePassword', {
-    oldPassword,
-    newPassword,
-    MobileToken,
-  });
+  succeeded(
+    restApi.post(backendVersionIsOld() ? '/users' : '/users/UpdatePassword', {
+      oldPassword,
+      newPassword,
+      MobileToken,
+    }),
+  );
 
 /** What the server has switched. A reply that is no list is a failure: what is known stays. */
 const switchesOf = (call: ReturnType<typeof restApi.post>) =>

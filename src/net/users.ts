@@ -1,6 +1,7 @@
 import { backendVersionIsOld } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { setBottomMenuItems, setOtherMenuItems } from '@/core/store/bottomAndOtherMenuItems';
+import { answer } from './answers';
 import { dataOf, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import type { MenuLogItem } from './records';
@@ -53,12 +54,7 @@ export const getCourseStats = (userID: number) =>
 
 /** Takes the id of the uploaded picture. */
 export const updateProfilePic = (fileId: number | string) =>
-  dataOf(
-    restApi.put<{ isSuccess: boolean }>(
-      backendVersionIsOld() ? '/users' : '/users/PutPhoto',
-      fileId,
-    ),
-  );
+  dataOf(readAs(answer, restApi.put(backendVersionIsOld() ? '/users' : '/users/PutPhoto', fileId)));
 
 export const getLeaderboards = () =>
   dataOf(readAs(record({ objectives: list(leaderboard) }), restApi.get('/objectives')));

@@ -29,7 +29,7 @@ const note = (NoteID: number, Note: string, fields: object = {}) => ({
 const answer = (...Notes: unknown[]) =>
   get.mockResolvedValue({ data: { Notes, Meta: {} } } as never);
 
-const unit = { id: 5, unitID: 105, activity: 1, unitType: 0 } as UnitRecord;
+const unit = { id: 5, unitID: 105, activity: 0, unitType: 0 } as UnitRecord;
 const open = () =>
   openScreen('ActivityMyNotes', {
     ...{ activity: { id: 1 }, selectedUnitsForNotes: [], allUnits: [unit] },
@@ -40,7 +40,12 @@ beforeAll(() => registerFeatures([feature]));
 beforeEach(() => void jest.clearAllMocks());
 
 test('a note is text, whatever stands in it, and a damaged one costs only itself', async () => {
-  answer(null, note(1, 'Exit: <b>left</b>&lt;br /&gt;Meet at the gate'), note(2, 'Again'), {});
+  answer(
+    null,
+    note(1, 'Exit: <b>left</b>&lt;br /&gt;Meet at the gate', { ContentID: null }),
+    note(2, 'Again'),
+    {},
+  );
   open();
   await screen.findByText(/Exit: <b>left<\/b>\nMeet/, { normalizer: (text) => text });
   expect(screen.getAllByText('Fire drill')).toHaveLength(1);

@@ -44,13 +44,13 @@ export default function ActivityMyNotes() {
   useEffect(() => notesChanged.subscribe(() => void refresh()), [refresh]);
 
   const unit = unitForNotes(selectedUnitsForNotes, allUnits);
-  const about = { ActivityID: unit?.activity ?? activity.id, UserID: userID };
+  const about = { ActivityID: unit?.activity || activity.id, UserID: userID };
   const add = ({ unitID: ContentID }: { unitID: number }) =>
     NavigationService.navigate('NoteAddAndEdit', { ...about, ContentID, isNew: true, Note: '' });
-  const edit = ({ NoteID, Note, ContentID = unit?.unitID ?? 0 }: ContentNote) =>
+  const edit = ({ NoteID, Note, ContentID }: ContentNote) =>
     NavigationService.navigate('NoteAddAndEdit', {
       ...about,
-      ContentID,
+      ContentID: ContentID || (unit?.unitID ?? 0),
       isNew: false,
       Note,
       NoteID,

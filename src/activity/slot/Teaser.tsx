@@ -13,7 +13,7 @@ export function Teaser({ activity }: { activity: ActivityRecord }) {
   return (
     <View style={styles.area}>
       <CoverPicture path={largeImageFileName} />
-      <EmbeddedPage key={teaserAddress} address={teaserAddress ?? undefined} onTouch={log} />
+      <EmbeddedPage key={teaserAddress} address={teaserAddress} onTouch={log} />
     </View>
   );
 }

@@ -14,15 +14,29 @@ const numberCodes = (name: string, slice: Slice): Slice =>
       })
     : slice;
 
-/** News were once stored as the server had sent them; they come anew. */
-const forgetNews = (name: string, slice: Slice): Slice => {
-  const { notifications: _, announcements: __, ...others } = slice;
-  return name === 'settings' ? others : slice;
+const storedAsSent: Record<string, readonly string[]> = {
+  settings: ['notifications', 'announcements'],
+  activityAnnouncement: ['announcements'],
+  activity: [
+    'ongoingList',
+    'notStartedList',
+    'finishedList',
+    'expiredList',
+    'favoritedActivities',
+    'recommendedActivities',
+    'recommendedList',
+  ],
 };
+
+/** News and lists were once stored as the server had sent them; they come anew. */
+const forgetReplies = (name: string, slice: Slice): Slice =>
+  Object.fromEntries(
+    Object.entries(slice).filter(([field]) => !storedAsSent[name]?.includes(field)),
+  );
 
 /** Each brings a slice from one version to the next, beginning with the first. */
 export const migrations: ((name: string, slice: Slice) => Slice)[] = [
   forgetHome,
   numberCodes,
-  forgetNews,
+  forgetReplies,
 ];

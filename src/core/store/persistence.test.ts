@@ -78,6 +78,15 @@ test('answers of an exam keep their choices, whose codes were once stored as tex
   });
 });
 
+test('lists that were stored as a server had sent them are loaded anew, downloads stay', async () => {
+  const slice = { favoritedActivities: [{ id: 1, title: 2024 }], downloadedList: { meta: {} } };
+  vault.read.mockResolvedValue({ 'root:activity': JSON.stringify({ version: 3, slice }) });
+  const activity = { favoritedActivities: [], downloadedList: {} };
+  expect(await readState({ activity }, ['activity'])).toEqual({
+    activity: { favoritedActivities: [], downloadedList: { meta: {} } },
+  });
+});
+
 test('a vault that cannot be read starts the app afresh', async () => {
   vault.read.mockRejectedValue(new Error('locked'));
   expect(await readState(initial, ['settings'])).toEqual({});

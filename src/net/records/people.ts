@@ -1,7 +1,7 @@
 import { number, record, text, type RecordOf } from '../schema';
 
 /** Somebody to choose: each list writes these fields in its own way. */
-const chosenPerson = {
+export const chosenPerson = {
   id: number,
   ID: number,
   Id: number,

@@ -1,5 +1,17 @@
-import { anything, flag, list, needed, number, or, record, text, title, within } from '../schema';
-import type { RecordOf, Schema } from '../schema';
+import {
+  anything,
+  flag,
+  list,
+  needed,
+  number,
+  or,
+  record,
+  text,
+  title,
+  textOrNumber,
+  within,
+} from '../schema';
+import type { RecordOf } from '../schema';
 
 export const currentUser = record({
   id: needed(number),
@@ -50,8 +62,7 @@ const leaderboardRow = record({
   /** The user's id. */
   user: or(number, 0),
   fullName: text,
-  /** Drawn as it came. */
-  score: text as Schema<number | string | undefined>,
+  score: textOrNumber,
   PhotoURL: text,
   isActiveUser: flag,
 });

@@ -13,10 +13,10 @@ import {
   number,
   record,
   text,
+  textOrNumber,
   title,
   within,
   type RecordOf,
-  type Schema,
 } from '../schema';
 import { contentSummary, objectListItem } from './home';
 
@@ -86,7 +86,7 @@ export type CatalogSearchBody = RecordOf<typeof catalogSearchBody>;
 
 export const filterEntry = record({
   /** Some groups have words; links write numbers. */
-  id: needed(text) as Schema<number | string>,
+  id: needed(textOrNumber),
   title,
   /** How many results it would leave. */
   count: number,

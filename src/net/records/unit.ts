@@ -8,7 +8,6 @@ import type {
 } from '@/core/enumerations';
 import { unitType } from '@/core/enumerations/content';
 import {
-  anything,
   code,
   flag,
   having,
@@ -165,9 +164,6 @@ export const unitFields = {
   canSeeExamResult: flag,
   /** Only false lets the user go on with an exam that they have begun. */
   examDiscontinue: flag,
-  courseAccessLink: anything,
-  qalvVideoID: anything,
-  contentSecurity: anything,
 };
 
 export const unitRecord = record({

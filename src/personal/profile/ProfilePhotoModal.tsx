@@ -25,7 +25,7 @@ async function changePhoto(source: 'photos' | 'camera', { func0, func1 }: DataOf
   const isChanged = await perform(
     async () => {
       const answer = await updateProfilePic(await uploadFile(photo));
-      if (answer?.isSuccess !== true) throw answer;
+      if (!answer.isSuccess) throw answer;
     },
     (reason) =>
       void store.dispatch(

@@ -62,14 +62,14 @@ async function open(item: DownloadedItem): Promise<void> {
   if (!(await hasFile(pathOfUnitFile(item)).catch(() => false)))
     return void store.dispatch(show(modals.error, { text: language.couldntFindWhatYouSearched }));
   const unit = item.unit as UnitRecord;
-  const { course } = unit;
+  const title = String(item.title ?? '');
   switch (item.fileContentType) {
     case activityUnitTypes.video: {
-      const params = { unit, fileUri: pathOfUnitFile(item), title: course?.title ?? '' };
+      const params = { unit, fileUri: pathOfUnitFile(item), title };
       return void NavigationService.navigate('VideoPlayerScreen', params);
     }
     case activityUnitTypes.pdf: {
-      const params = { unit, source: pathOfUnitFile(item), title: String(item.title ?? '') };
+      const params = { unit, source: pathOfUnitFile(item), title };
       return void NavigationService.navigate('Pdf', params);
     }
     default:

@@ -28,7 +28,7 @@ export function PostVideoPlayer({ videoInfo, clickedDetail = false }: Props) {
     return (
       <View style={styles.box}>
         <StartOverlay
-          picture={videoInfo.Thumbnail ?? undefined}
+          picture={videoInfo.Thumbnail}
           hasFailed={source === 'failed'}
           onPress={() => source !== 'loading' && void start()}
         />

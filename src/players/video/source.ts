@@ -56,5 +56,5 @@ export async function loadVideo(unit: UnitRecord): Promise<Loaded> {
   const subtitles = info.userSubtitles;
   const playable = await playableOf(info);
   if (playable) return { source: { ...shownOf(unit), ...playable }, subtitles };
-  return { page: info.FrameUri ?? undefined, subtitles };
+  return { page: info.FrameUri, subtitles };
 }

@@ -45,10 +45,8 @@ export async function loadTeam(
 ): Promise<TeamPage> {
   const reply = await getManagersUsersOfActivity(keyword, activityId, isDirect, skip, take);
   if (!reply.isSuccess) throw reply.error;
-  const { Users, UserCount, MaxCapacity, Meta } = reply.data ?? {};
+  const { Users, UserCount, MaxCapacity, Meta } = reply.data;
   const items = await namedPeople(Users);
-  const places = items.length
-    ? { taken: UserCount ?? 0, limit: MaxCapacity ?? unlimited.limit }
-    : unlimited;
+  const places = items.length ? { taken: UserCount, limit: MaxCapacity } : unlimited;
   return { items, places, ...readMeta(take, Meta) };
 }
