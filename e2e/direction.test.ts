@@ -23,6 +23,32 @@ flow("an Arabic user's layout turns, and turns back for the next", {}, async ({ 
   assert.equal(await page.evaluate(() => document.documentElement.dir), 'ltr');
 });
 
+flow(
+  'an Arabic phone runs from right to left before and after a session',
+  { locale: 'ar-EG' },
+  async (app) => {
+    const { page, server } = app;
+    const direction = () => page.evaluate(() => document.documentElement.dir);
+    const login = page.getByRole('button', { name: arabic.login, exact: true });
+    await seen(login);
+    assert.equal(await direction(), 'rtl');
+    const { companyCode, userCode, password } = server.world.findPerson('layla.haddad');
+    await login.tap();
+    await page.getByPlaceholder(arabic.companyCodePlaceholder).fill(companyCode);
+    await button(page, arabic.continue).tap();
+    await page.getByPlaceholder(arabic.username, { exact: true }).fill(userCode);
+    await page.getByPlaceholder(arabic.password, { exact: true }).fill(password);
+    await login.tap();
+    await button(page, arabic.continue).tap();
+    await seen(tabs(page));
+    await page.getByTestId('Other').tap();
+    await button(page, arabic.logout).tap();
+    await button(page, arabic.yes).tap();
+    await seen(page.getByRole('heading', { name: arabic.boardingHeader1 }));
+    assert.equal(await direction(), 'rtl');
+  },
+);
+
 /** The characters of a line as they are seen, from the left. */
 const fromTheLeft = (line: Locator) =>
   line.evaluate((element) => {

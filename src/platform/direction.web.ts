@@ -1,9 +1,11 @@
+import { deviceLanguageCode } from './locale';
 import { pageStorage } from './pageStorage';
 
 const key = 'layoutDirection';
 
 /** The layout's direction as it was when the app was loaded. */
-export const isRTL = pageStorage.get(key) === 'rtl';
+export const isRTL =
+  (pageStorage.get(key) ?? (/^(ar|fa)$/.test(deviceLanguageCode() ?? '') && 'rtl')) === 'rtl';
 
 if (typeof document !== 'undefined') document.documentElement.dir = isRTL ? 'rtl' : 'ltr';
 
@@ -11,3 +13,6 @@ if (typeof document !== 'undefined') document.documentElement.dir = isRTL ? 'rtl
 export function setLayoutDirection(rightToLeft: boolean): void {
   pageStorage.set(key, rightToLeft ? 'rtl' : 'ltr');
 }
+
+// A browser in Arabic begins from right to left, as a phone does; from then on the app's language counts.
+setLayoutDirection(isRTL);

@@ -7,6 +7,7 @@ import { clearCookies } from '@/platform/cookies';
 import { setLayoutDirection } from '@/platform/direction';
 import { keyValue } from '@/platform/keyValue';
 import { editionConfig } from '../edition';
+import { RTLLanguages } from '../language';
 import { handleDefaultAppLanguageWhenLogout } from '../language/deviceLanguage';
 import { NavigationService } from '../navigation';
 import { mayEndSession, untilSessionMayEnd } from '../navigation/arrivals';
@@ -78,9 +79,11 @@ async function signOut(): Promise<void> {
   await closeFloatingVideo();
   await deleteSplashAndAboutLogos();
   forgetUser();
-  if (store.getState().settings.languageIsRTL) {
-    setLayoutDirection(false);
-    store.dispatch(changeDirection(false));
+  const { language, languageIsRTL } = store.getState().settings;
+  const isRightToLeft = RTLLanguages.includes(language);
+  if (isRightToLeft !== languageIsRTL) {
+    setLayoutDirection(isRightToLeft);
+    store.dispatch(changeDirection(isRightToLeft));
     store.dispatch(setRestartedState(false));
     restartSoon();
     return;
