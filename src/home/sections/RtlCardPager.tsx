@@ -17,6 +17,8 @@ export function RtlCardPager({
   const { back, forward } = useLanguage();
   const { width } = useWindowDimensions();
   const inView = positionsIn(width);
+  // In a wide window the last ones never come to the start.
+  const last = Math.max(0, count - Math.max(1, inView - 1));
   const [position, setPosition] = useState(wanted);
   const [furthest, comeNear] = useFurthest(0);
   const [followed, setFollowed] = useState(wanted);
@@ -28,13 +30,13 @@ export function RtlCardPager({
 
   useEffect(() => {
     const move = Animated.timing(offset, {
-      toValue: position * step,
+      toValue: Math.min(position, last) * step,
       duration: 400,
       useNativeDriver: Platform.OS !== 'web',
     });
     move.start();
     return () => move.stop();
-  }, [position, offset]);
+  }, [position, last, offset]);
 
   const turn = (to: number) => {
     comeNear(to);
@@ -56,13 +58,17 @@ export function RtlCardPager({
         ))}
       </Animated.View>
       {position > 0 && (
-        <PagerButton label={back} onPress={() => turn(position - 1)} place={styles.previous} />
+        <PagerButton
+          label={back}
+          onPress={() => turn(Math.min(position, last) - 1)}
+          place={styles.previous}
+        />
       )}
-      {position < count - 1 && (
+      {position < last && (
         <PagerButton
           isNext
           label={forward}
-          onPress={() => turn(position + 1)}
+          onPress={() => turn(position + 1 < last ? position + 1 : count - 1)}
           place={styles.next}
         />
       )}
@@ -101,7 +107,7 @@ const styles = StyleSheet.create({
   position: { width: positionWidth },
   // Above the cards' texts.
   side: {
-    bottom: '30%',
+    bottom: '46%',
     justifyContent: 'center',
     pointerEvents: 'box-none',
     position: 'absolute',
