@@ -21,8 +21,9 @@ const open = (route: RouteName) => () => void NavigationService.navigate(route);
 function Security() {
   const texts = useLanguage();
   const { load } = useLoad(getPasswordCriteria);
-  const mayChangePassword = load.state === 'ready' && load.value.CanUpdatePassword;
   const offersPasswords = useSwitch(sendsNewPasswords);
+  const mayChangePassword =
+    offersPasswords && load.state === 'ready' && load.value.CanUpdatePassword;
   const hasCompanyCode = editionsWithCompanyCode.includes(buildConfig.name);
   if (!mayChangePassword && !hasCompanyCode) return null;
   return (
@@ -31,7 +32,7 @@ function Security() {
       {hasCompanyCode && (
         <LinkRow label={texts.foundationCode} onPress={open('SettingsFoundation')} />
       )}
-      {mayChangePassword && offersPasswords && (
+      {mayChangePassword && (
         <LinkRow label={texts.changePassword} onPress={open('SettingsPassword')} />
       )}
     </>

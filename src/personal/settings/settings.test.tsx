@@ -21,7 +21,7 @@ const allowed = '{"CanUpdatePassword":true}';
 
 test.each<[string, string, Answer, 0 | 1, string[]]>([
   ['allowed', name, allowed, 0, ['security', 'changePassword']],
-  ['allowed, but switched off', name, allowed, 1, ['security']],
+  ['allowed, but switched off', name, allowed, 1, []],
   ['refused', name, '{"CanUpdatePassword":false}', 0, []],
   ['unknown', name, { status: 500 }, 0, []],
   ['refused where the code is shown', 'zivovezizi', '{}', 0, ['security', 'foundationCode']],
