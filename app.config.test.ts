@@ -95,6 +95,9 @@ beforeAll(async () => {
   ]);
 }, 240_000);
 
+// Expo generates the native projects anew for each edition.
+jest.setTimeout(240_000);
+
 test('an edition has its own name, identity and pictures', () => {
   for (const [projects, name, id] of [
     [development, 'pordex_client', 'com.example.pordexclient'],

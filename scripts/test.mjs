@@ -78,8 +78,8 @@ await Promise.all([
   bundle('android'),
   bundle('ios'),
 ]);
+await step('unit and screen tests', [tools.jest]);
 await Promise.all([
-  step('unit and screen tests', [tools.jest, '--maxWorkers=5']),
   step('phone bundles', [
     ...['--import', 'tsx', '--test', '--test-reporter=tap'],
     'phones/phones.test.ts',

@@ -276,21 +276,26 @@ describe('a unit that opens soon', () => {
   });
   beforeEach(() => {
     server.getActivity.mockResolvedValueOnce(reply(withUnit(true)));
-    serverTime.mockResolvedValueOnce('2026-05-04T10:00:00.500');
-    serverTime.mockResolvedValueOnce('2026-05-04T10:00:00.500');
-    serverTime.mockResolvedValue('2026-05-04T10:00:01.100');
   });
+  const beginAt = (time: string) => {
+    serverTime.mockResolvedValueOnce(time);
+    serverTime.mockResolvedValueOnce(time);
+    serverTime.mockResolvedValue('2026-05-04T10:00:01.100');
+  };
 
   test('opens by itself', async () => {
+    beginAt('2026-05-04T10:00:00.500');
     await visit({ activityId: 1 });
     server.getActivity.mockImplementation(async () => reply(withUnit(false)));
     await waitFor(() => expect(server.getActivity).toHaveBeenCalledTimes(2));
   });
 
   test('is let be once the user has left', async () => {
+    // Long enough to leave in time on a busy machine.
+    beginAt('2026-05-04T09:59:57');
     await visit({ activityId: 1 });
     await act(async () => void NavigationService.goBack());
-    await new Promise((resolve) => setTimeout(resolve, 600));
+    await new Promise((resolve) => setTimeout(resolve, 4200));
     expect(server.getActivity).toHaveBeenCalledTimes(1);
   });
 });
