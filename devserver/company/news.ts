@@ -82,14 +82,37 @@ const targets: Partial<Record<number, Partial<Notification>>> = {
 };
 const aboutNothing = [2, 5, 14];
 
+/** By push type. */
+const pushTexts = [
+  'Yeni bir eğitime kaydoldun.',
+  'Eğitimin yarın başlıyor.',
+  'Bu hafta bakım nedeniyle kısa kesintiler olabilir.',
+  'Eğitimini bitirmek için az zamanın kaldı.',
+  'Eğitimine yeni içerikler eklendi.',
+  'Yeni eğitim dönemi başladı.',
+  'Başvurun onaylandı, eğitime başlayabilirsin.',
+  'Gönderine yorum yapıldı.',
+  'Grubunda yeni bir gönderi var.',
+  'Gruplarında neler olduğuna göz at.',
+  'Kaldığın yerden devam etmeye ne dersin?',
+  'Görüşünü bekleyen bir anket var.',
+  'Oturumunun saati değişti.',
+  'Eğitimini değerlendirir misin?',
+  'Yılın Öğrenenleri listesi güncellendi.',
+  'Sana bir eğitim önerildi.',
+  'Bir gönderide senden söz edildi.',
+  'Eğitiminde yeni bir yorum var.',
+  'Yorumuna yanıt verildi.',
+];
+
 /** One push of every type, for whoever tries them out. */
 export const pushesOfEveryType = (): Omit<Notification, 'userID' | 'pushID' | 'pushUniqueID'>[] =>
-  Array.from({ length: 19 }, (_, pushType) => ({
+  pushTexts.map((notificationText, pushType) => ({
     ...(aboutNothing.includes(pushType) ? {} : (targets[pushType] ?? { activityID: 1001 })),
     pushType,
     isSeen: false,
     groupName: 'Cam Akademi',
-    notificationText: `${pushType} numaralı türden bir bildirim.`,
+    notificationText,
     sentDate: fromNow(-120 - pushType),
   }));
 

@@ -1,6 +1,14 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
+import {
+  actuatedNormalize,
+  Colors,
+  fontFamily,
+  Text,
+  textEnd,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
 
 /** Rows that belong together, with a line below. */
 export function Section({ children }: { children: ReactNode }) {
@@ -68,6 +76,6 @@ const styles = StyleSheet.create({
     fontFamily: fontFamily.semiBold,
     fontSize: actuatedNormalize(15),
     maxWidth: '100%',
-    textAlign: 'auto',
+    textAlign: textEnd,
   },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import { fontFamily, isRTL, sized, Text, useThemeColors } from '.';
+import { fontFamily, sized, Text, textEnd, useThemeColors } from '.';
 
 interface Props {
   icon?: ImageSourcePropType;
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
     fontFamily: fontFamily.semiBold,
     fontSize: sized(15),
     maxWidth: '55%',
-    textAlign: isRTL ? 'left' : 'right',
+    textAlign: textEnd,
   },
 });

@@ -82,8 +82,10 @@ export const faceWeights: Partial<Record<string, TextStyle['fontWeight']>> =
       }
     : {};
 
+/** Where a text ends. On phones "left" is where it begins, in either direction; a browser takes it at its word. */
+export const textEnd = Platform.OS === 'web' && isRTL ? 'left' : 'right';
+
 export const customTextProps = {
-  // On phones "left" is where a text begins, in either direction; a browser takes it at its word.
   style: {
     textAlign: Platform.OS === 'web' && isRTL ? 'right' : 'left',
     fontFamily: fontFamily.regular,

@@ -5,10 +5,10 @@ import {
   Colors,
   designWidth,
   fontFamily,
-  isRTL,
   rtlTransform,
   StyleVariables,
   Text,
+  textEnd,
 } from '@/core/ui';
 import { LinearGradient } from '@/platform/gradient';
 import { edge } from './measures';
@@ -31,7 +31,7 @@ export function BoardingPage({ page, hasPicture, isBackground, footerHeight, onP
   const form = formOf(width, height);
   const source = page.images[form];
   const isSecond = page.id === 2;
-  const towards = isSecond ? styles.end : styles.start;
+  const towards = isSecond && styles.end;
   // In a wide window the texts stand beside the scene, otherwise below it.
   const bottom = form === 'wide' ? Math.max(height * 0.34, footerHeight) : footerHeight;
   return (
@@ -81,8 +81,7 @@ const styles = StyleSheet.create({
   blurred: { position: 'absolute', top: -margin, start: -margin, ...rtlTransform },
   texts: { paddingTop: 90, paddingHorizontal: edge, gap: 8 },
   atEnd: { alignItems: 'flex-end' },
-  start: { textAlign: isRTL ? 'right' : 'left' },
-  end: { textAlign: isRTL ? 'left' : 'right' },
+  end: { textAlign: textEnd },
   header: {
     maxWidth: textWidth,
     color: Colors.headerTextColor,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { canOpenSocialgroup, refuseSocialgroup } from '@/core/links/openSocialgroup';
 import { NavigationService } from '@/core/navigation';
-import { actuatedNormalize, GreyText } from '@/core/ui';
+import { actuatedNormalize, GreyText, textEnd } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import type { GroupEntry } from '@/net/records';
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
   waits: {
     fontSize: actuatedNormalize(13),
     maxWidth: '28%',
-    textAlign: 'right',
+    textAlign: textEnd,
   },
 });

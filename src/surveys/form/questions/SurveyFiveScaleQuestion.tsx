@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Colors, fontFamily, sized, Text, Touchable, useThemeColors } from '@/core/ui';
+import { Colors, fontFamily, sized, Text, textEnd, Touchable, useThemeColors } from '@/core/ui';
 import type { SurveyOption } from '../../records';
 import { labelOf, OptionRow } from './OptionRow';
 import type { SurveyQuestionProps } from './props';
@@ -67,5 +67,5 @@ const styles = StyleSheet.create({
   },
   digit: { fontFamily: fontFamily.semiBold, fontSize: textSize },
   end: { maxWidth: '45%' },
-  last: { textAlign: 'right' },
+  last: { textAlign: textEnd },
 });
