@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize, Text } from '@/core/ui';
+import { actuatedNormalize, isRTL, Text } from '@/core/ui';
 import { PageArrow } from './PageArrow';
 
 interface Props {
@@ -32,8 +32,10 @@ export function PageBar(props: Props) {
       />
       <View style={styles.middle}>
         <Text style={text}>{page}</Text>
-        {children}
-        <Text style={text}>/ {totalPageNumber}</Text>
+        <View style={styles.figures}>
+          {children}
+          <Text style={text}>/ {totalPageNumber}</Text>
+        </View>
       </View>
       <PageArrow
         direction="next"
@@ -56,5 +58,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
   },
   middle: { alignItems: 'center', flexDirection: 'row', gap: 8 },
+  // They are read from the left in every language.
+  figures: { alignItems: 'center', flexDirection: isRTL ? 'row-reverse' : 'row', gap: 8 },
   text: { fontSize: actuatedNormalize(15) },
 });
