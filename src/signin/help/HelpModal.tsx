@@ -15,7 +15,7 @@ import {
 import { canBeContacted } from '@/core/rules/companySwitches';
 import { useSwitch } from '@/core/rules/useSwitch';
 import { store, useAppSelector } from '@/core/store';
-import { actuatedNormalize, StyleVariables } from '@/core/ui';
+import { actuatedNormalize, rtlTransform, StyleVariables } from '@/core/ui';
 import { BoldMarkupText } from '@/core/ui/BoldMarkupText';
 import { CredentialsHelp } from './CredentialsHelp';
 import { fetchSiteKey, useReturnedSiteKey } from './siteKey';
@@ -45,7 +45,7 @@ function OutsideIcon() {
     <Image
       source={require('@assets/images/leftToRightArrow.png')}
       tintColor="black"
-      style={styles.outside}
+      style={[styles.outside, rtlTransform]}
     />
   );
 }
