@@ -1,3 +1,4 @@
+import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { videoCourseData } from '@/net/courseData';
@@ -5,7 +6,7 @@ import { asLines } from '@/net/courseDataText';
 import { freshVideoToken } from '@/net/hostedVideo';
 import { latestProgress, reportProgress } from '@/net/progressQueue';
 import type { UnitRecord } from '@/net/records';
-import { modals } from '@/core/store/modal';
+import { hide, modals } from '@/core/store/modal';
 import type { VideoHost } from './host';
 import { loadVideo } from './source';
 import { UnitVideo } from './UnitVideo';
@@ -48,7 +49,10 @@ beforeEach(() => {
   player.prepare(host.unit);
 });
 
-afterEach(() => player.close());
+afterEach(() => {
+  player.close();
+  jest.useRealTimers();
+});
 
 async function playFrom40() {
   void player.start();
@@ -262,7 +266,27 @@ test('a server that never sends the video doesn’t keep anybody waiting', async
   player.onLoad(100);
   await jest.advanceTimersByTimeAsync(100_000);
   expect(player.state).toMatchObject({ stage: 'started', paused: false });
-  jest.useRealTimers();
+});
+
+test('what comes after the video was left opens and tells nothing', async () => {
+  const comesLate = {
+    page: async () => ({ page: 'https://x.example', subtitles: Promise.resolve(undefined) }),
+    failure: async () => Promise.reject(new Error('No answer')),
+    silence: async () => ({ source, subtitles: Promise.resolve(undefined) }),
+  };
+  const openPage = jest.spyOn(NavigationService, 'navigate').mockResolvedValue(undefined as never);
+  store.dispatch(hide());
+  jest.useFakeTimers();
+  for (const answer of Object.values(comesLate)) {
+    jest.mocked(loadVideo).mockImplementation(answer);
+    player = new UnitVideo(host);
+    player.prepare(host.unit);
+    void player.start();
+    player.close();
+    await jest.advanceTimersByTimeAsync(100_000);
+    expect(store.getState().modal.modalType).toBeNull();
+    expect(openPage).not.toHaveBeenCalled();
+  }
 });
 
 describe('the floating window', () => {

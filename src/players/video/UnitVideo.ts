@@ -26,6 +26,8 @@ export class UnitVideo {
   /** Where to go on as soon as the video is loaded. */
   private resumeAt?: string;
   private isLoaded = false;
+  /** Nobody sees it any more: what comes late changes nothing. */
+  private isClosed = false;
   private silence?: ReturnType<typeof setTimeout>;
   /** Plays the video in place of the player. */
   private page?: string;
@@ -84,6 +86,7 @@ export class UnitVideo {
     this.progress = progress;
     this.resumeAt = undefined;
     this.isLoaded = false;
+    this.isClosed = false;
     this.page = undefined;
     clearTimeout(this.silence);
     this.set(unprepared);
@@ -124,7 +127,7 @@ export class UnitVideo {
     const { progress } = this;
     const { fileUri } = this.host;
     if (fileUri) return this.give(storedVideo(progress.unit, fileUri));
-    const isOver = () => progress !== this.progress;
+    const isOver = () => this.isClosed || progress !== this.progress;
     let step = 'getVideoToken';
     try {
       await handleVideoToken();
@@ -156,6 +159,7 @@ export class UnitVideo {
   }
 
   private fail(reason: unknown, step: string): void {
+    if (this.isClosed) return;
     // The next start loads the video again and goes on from here.
     this.isLoaded = false;
     clearTimeout(this.silence);
@@ -289,6 +293,7 @@ export class UnitVideo {
   }
 
   close(): void {
+    this.isClosed = true;
     clearTimeout(this.silence);
     if (this.state.stage !== 'ended') void this.report('closed');
   }
