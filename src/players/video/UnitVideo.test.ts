@@ -268,7 +268,11 @@ test('a server that never sends the video doesn’t keep anybody waiting', async
   expect(player.state).toMatchObject({ stage: 'started', paused: false });
 });
 
-test('what comes after the video was left opens and tells nothing', async () => {
+let isSeen = true;
+test.each([
+  ['closed', () => player.close()],
+  ['covered by another page', () => (isSeen = false)],
+])('what comes after the video was %s opens and tells nothing', async (_, leave) => {
   const comesLate = {
     page: async () => ({ page: 'https://x.example', subtitles: Promise.resolve(undefined) }),
     failure: async () => Promise.reject(new Error('No answer')),
@@ -279,10 +283,11 @@ test('what comes after the video was left opens and tells nothing', async () => 
   jest.useFakeTimers();
   for (const answer of Object.values(comesLate)) {
     jest.mocked(loadVideo).mockImplementation(answer);
-    player = new UnitVideo(host);
+    isSeen = true;
+    player = new UnitVideo(host, () => isSeen);
     player.prepare(host.unit);
     void player.start();
-    player.close();
+    leave();
     await jest.advanceTimersByTimeAsync(100_000);
     expect(store.getState().modal.modalType).toBeNull();
     expect(openPage).not.toHaveBeenCalled();

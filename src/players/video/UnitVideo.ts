@@ -33,7 +33,10 @@ export class UnitVideo {
   private page?: string;
   private readonly listeners = createListeners();
 
-  constructor(private host: VideoHost) {
+  constructor(
+    private host: VideoHost,
+    private readonly isSeen = () => true,
+  ) {
     this.progress = new UnitProgress(host.unit);
   }
 
@@ -151,6 +154,8 @@ export class UnitVideo {
   private openPage(playUrl: string): void {
     const { unit } = this.progress;
     this.set({ stage: 'waiting', paused: true });
+    // Whoever has gone on to another page opens it when they are back.
+    if (!this.isSeen()) return;
     void NavigationService.navigate('InteractiveWebView', {
       title: unit.course?.title ?? '',
       playUrl,
@@ -170,7 +175,7 @@ export class UnitVideo {
       stage: 'waiting',
       paused: true,
     });
-    tellFailure(reason, step, this.progress.unit);
+    tellFailure(reason, step, this.progress.unit, this.isSeen());
   }
 
   /** The user, or the end of the video before, starts it where they once stopped. */

@@ -8,13 +8,21 @@ import { asFailure } from '@/net/failure';
 import type { UnitRecord } from '@/net/records';
 import { addDocument } from '@/platform/documents';
 
-/** Tells the user that the video can't be played, and the makers of the app why. */
-export function tellFailure(reason: unknown, step: string, unit: UnitRecord): void {
+/**
+ * Tells the user that the video can't be played, unless they are on another page by now, and the
+ * makers of the app why.
+ */
+export function tellFailure(
+  reason: unknown,
+  step: string,
+  unit: UnitRecord,
+  isSeen: boolean,
+): void {
   const { sslPinError, noInternet } = asFailure(reason);
   let text = language.videoCannotBePlayed;
   if (sslPinError) text = language.sslPinningErrorMessage;
   else if (noInternet) text = language.internetError;
-  store.dispatch(show(modals.error, { text }));
+  if (isSeen) store.dispatch(show(modals.error, { text }));
   saveErrorToFirestore(reason, step, unit);
 }
 

@@ -1,11 +1,21 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import {
+  use,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useState,
+  useSyncExternalStore,
+} from 'react';
 import { onPresenceChange } from '@/platform/appPresence';
 import type { VideoHost } from './host';
 import { UnitVideo } from './UnitVideo';
 
 /** The player stays the same from video to video, and with it the full screen. */
 export function usePlayer(host: VideoHost) {
-  const [player] = useState(() => new UnitVideo(host));
+  // The floating window stands on no screen that another could cover.
+  const screen = use(NavigationContext);
+  const [player] = useState(() => new UnitVideo(host, () => screen?.isFocused() ?? true));
   const state = useSyncExternalStore(player.subscribe, player.read);
   useLayoutEffect(() => player.follow(host));
 
