@@ -137,8 +137,11 @@ export class Learner {
       return field.inputValue(quick);
     }
     const option = this.page.getByRole('radio', { name: value, exact: true });
-    await option.tap(quick);
-    return (await option.isChecked(quick)) ? value : '';
+    // On a busy machine a tap can arrive although its time is up.
+    const failure = await option.tap(quick).then(() => undefined, String);
+    if (await option.isChecked(quick)) return value;
+    if (failure) throw new Error(failure);
+    return '';
   }
 
   /** Seconds. */
