@@ -5,6 +5,7 @@ import { followUnit } from '@/core/navigation/followUnit';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
 import { store } from '@/core/store';
+import { atMost } from '@/core/text';
 import { reportPdfProgress } from '@/net/progressQueue';
 import { onPresenceChange } from '@/platform/appPresence';
 import { getPdfName, progressReport, type Visit } from './pdfProgress';
@@ -46,10 +47,7 @@ export function useReadingReport(visit: Omit<Visit, 'timeSpended'>) {
     if (isOver.current) return;
     isOver.current = true;
     setLeaving(true);
-    await Promise.race([
-      beforeExitPdf(true),
-      new Promise((resolve) => setTimeout(resolve, patience)),
-    ]);
+    await atMost(patience, beforeExitPdf(true));
     leave();
   }
 
