@@ -4,14 +4,15 @@ import { issueToken } from './tokens';
 
 /** Calls of the REST service as somebody who has signed in. */
 export function clientOf({ url, world }: DevServer, person = world.addPerson()) {
-  const headers = {
+  // A new token each time: tests move the clock.
+  const headers = () => ({
     'Access-Token': issueToken(world, person, 'rest'),
     'Content-Type': 'application/json',
-  };
+  });
   /** The company's web address; its pictures stand below it, too. */
   const web = `${url}/${person.companyCode}/`;
   const send = (method: string, path: string, body?: unknown) =>
-    fetch(`${web}api/${path}`, { method, headers, body: JSON.stringify(body) });
+    fetch(`${web}api/${path}`, { method, headers: headers(), body: JSON.stringify(body) });
   const ask = async (method: string, path: string, body?: unknown) =>
     (await send(method, path, body)).json();
   return { person, web, send, ask, read: (path: string) => ask('GET', path) };

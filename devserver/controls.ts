@@ -94,8 +94,7 @@ export class Controls {
 
   /** The app may renew them or sign in again. */
   expireTokens(which: TokenChoice) {
-    for (const token of chooseTokens(this.world, which))
-      this.world.tokens.get(token)!.expired = true;
+    for (const token of chooseTokens(this.world, which)) this.world.tokens.get(token)!.end = 0;
   }
 
   /** As if they had never been issued: the REST service wants a new sign-in. */

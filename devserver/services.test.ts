@@ -95,6 +95,21 @@ test('a token that has run out is renewed; a revoked one wants a new sign-in', a
   expect((await rest('POST', 'token', { appCode: 4, RefreshToken })).status).toBe(401);
 });
 
+test('an hour ends an access token, and a night the whole session', async () => {
+  const { address, user, session, rest } = await signIn();
+  const register = () => soap(address, 'UpdateUserMobileUUID', session);
+  const RefreshToken = { UserToken: user.userToken, UserId: user.userID, MobileUUID: 'phone-1' };
+  const renew = async () => (await rest('POST', 'token', { appCode: 4, RefreshToken })).status;
+  const afterHours = async (hours: number) => {
+    server.setClock(new Date(Date.now() + hours * 3_600_000));
+    return [(await rest('GET', 'announcements')).status, await renew(), await register()];
+  };
+  expect(await afterHours(0.9)).toEqual([200, 200, 'true']);
+  expect(await afterHours(1.1)).toEqual([401, 200, 'true']);
+  expect(await afterHours(12.1)).toEqual([401, 401, 'InvalidToken']);
+  server.setClock(new Date());
+});
+
 test('the SOAP service checks key, password, owner and token', async () => {
   const { person, address, session } = await signIn();
   const attempt = { userCode: person.userCode, userPassword: 'wrong' };

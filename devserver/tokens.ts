@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { Person } from './company/people';
-import type { World } from './world';
+import { now, type World } from './world';
 
 /** `link` tokens come in a link from the customer's portal and are good for one sign-in. */
 export type Service = 'soap' | 'rest' | 'link';
@@ -8,13 +8,20 @@ export type Service = 'soap' | 'rest' | 'link';
 export interface Token {
   userID: number;
   service: Service;
-  expired: boolean;
+  /** When it runs out, by the servers' clock. */
+  end: number;
 }
+
+const hour = 3_600_000;
+const lifetimes: Record<Service, number> = { rest: hour, soap: 12 * hour, link: Infinity };
+
+export const hasRunOut = (world: World, { end }: Token): boolean => now(world).getTime() >= end;
 
 export function issueToken(world: World, { userID }: Person, service: Service): string {
   // The end goes wrong where it isn't encoded, or is taken for a replacement pattern.
   const token = `${randomBytes(24).toString('base64url')}+$&=`;
-  world.tokens.set(token, { userID, service, expired: false });
+  const end = now(world).getTime() + lifetimes[service];
+  world.tokens.set(token, { userID, service, end });
   return token;
 }
 

@@ -3,6 +3,7 @@ import type { Company } from '../company/companies';
 import type { Person } from '../company/people';
 import { json, type Reply } from '../replies';
 import type { DevRequest, Router } from '../router';
+import { hasRunOut } from '../tokens';
 import type { World } from '../world';
 
 /** A request to a company's REST service. */
@@ -53,7 +54,7 @@ export const userRoutes = (router: Router) =>
     const issued = world.tokens.get(token);
     const person = issued?.service === 'rest' && world.findPerson(issued.userID);
     if (!person || person.companyCode !== company.code) return json('InvalidToken', 500);
-    return issued.expired ? refused() : answer({ ...call, person, token });
+    return hasRunOut(world, issued) ? refused() : answer({ ...call, person, token });
   });
 
 export const isOldServer = ({ company }: OpenCall): boolean => company.customizations[343] !== '1';

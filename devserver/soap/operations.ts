@@ -1,6 +1,7 @@
 import type { Company } from '../company/companies';
 import type { Person } from '../company/people';
 import { edition } from '../keys';
+import { hasRunOut } from '../tokens';
 import type { World } from '../world';
 
 /** Whose service is called. */
@@ -28,7 +29,9 @@ export const withSession =
       throw new Error('The owner password is wrong.');
     const token = world.tokens.get(values.userToken ?? '');
     const isValid =
-      token?.service === 'soap' && !token.expired && String(token.userID) === values.userCode;
+      token?.service === 'soap' &&
+      !hasRunOut(world, token) &&
+      String(token.userID) === values.userCode;
     if (!isValid) return 'InvalidToken';
     return act(world.findPerson(token.userID), values, caller) ?? 'true';
   };

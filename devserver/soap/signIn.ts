@@ -2,7 +2,7 @@ import { restAddress } from '../addresses';
 import { codeMinutes, spendCode } from '../codes';
 import type { Person } from '../company/people';
 import { passesReCaptcha } from '../reCaptcha';
-import { issueToken } from '../tokens';
+import { hasRunOut, issueToken } from '../tokens';
 import type { World } from '../world';
 import { checkKey, type Caller, type Operations, type Values } from './operations';
 
@@ -37,8 +37,8 @@ function signIn(person: Person | undefined, { mobileUUID, OSType }: Values, call
 function userOfToken({ userToken = '', mobileUUID }: Values, world: World): number | undefined {
   const token = world.tokens.get(userToken);
   if (!token) return spendCode(world, { kind: 'oneTime', mobileUUID }, userToken);
-  if (token.service !== 'link' || token.expired) return undefined;
-  token.expired = true;
+  if (token.service !== 'link' || hasRunOut(world, token)) return undefined;
+  token.end = 0;
   return token.userID;
 }
 
