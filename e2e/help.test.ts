@@ -91,6 +91,10 @@ flow('a new version is offered, and demanded when the maker says so', {}, async 
   await button(page, english.ok).tap();
   await seen(update);
   assert.match((await opened())[0] ?? '', /^https:\/\/play\.google\.com\/.*=com\.example\./);
+
+  published.version = '1.0.0';
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await update.waitFor({ state: 'detached' });
 });
 
 flow(

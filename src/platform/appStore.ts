@@ -9,6 +9,8 @@ export async function isUpdateInStore(isNewer: (version: string) => boolean): Pr
     params: { bundleId },
     timeout: 30_000,
   });
-  const version = data.results?.[0]?.version;
+  // A network's own page says nothing about the version.
+  if (!Array.isArray(data.results)) throw new Error('No answer from the store.');
+  const version = data.results[0]?.version;
   return version !== undefined && isNewer(version);
 }

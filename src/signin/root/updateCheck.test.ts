@@ -1,7 +1,9 @@
+import { act } from '@testing-library/react';
 import axios from 'axios';
 import { buildConfig } from '@/core/edition';
-import { hide } from '@/core/modal';
+import { hide, holdDialog, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
+import { drawPart } from '@/testing/openScreen';
 import { checkNewVersion, isLower } from './updateCheck';
 
 jest.mock('@/platform/appInfo', () => ({ appVersion: '1.9.0' }));
@@ -78,4 +80,65 @@ test('versions are compared by number, part for part', () => {
   expect(isLower('1.9.9', '1.10')).toBe(true);
   expect(isLower('1.10', '1.10.0')).toBe(false);
   expect(isLower('2', '1.99')).toBe(false);
+});
+
+describe('a demanded update', () => {
+  const demanded = { [versionFile]: '2', ...remote('true') };
+  const shown = () => store.getState().modal.modalType;
+  const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  const comeBack = () =>
+    act(async () => void document.dispatchEvent(new Event('visibilitychange')));
+  const answer = (answers: Record<string, unknown>) =>
+    jest.spyOn(axios, 'get').mockImplementation(async (address) => {
+      if (!(address in answers)) throw new Error('no answer');
+      return { data: await answers[address] };
+    });
+
+  /** Somebody is in the middle of a dialog when the demand comes. */
+  beforeEach(async () => {
+    jest.setSystemTime(Date.now() + (minute += 5) * 60_000);
+    drawPart();
+    await act(async () => void store.dispatch(show(modals.companyCodeInfo)));
+    await act(async () => void store.dispatch(holdDialog(store.getState().modal.request!, true)));
+    await act(() => check(demanded));
+    expect(shown()).toBe(modals.forcedUpdate);
+    // The maker's word is kept for half a minute.
+    await wait(31_000);
+  });
+
+  test.each([
+    ['goes when the version is taken back', { [versionFile]: '1.9' }, false],
+    ['stays while it is demanded', demanded, true],
+    ['stays when nobody answers', {}, true],
+    ['stays when only the version is told', { [versionFile]: '2' }, true],
+    ["stays when a network's page answers", { [versionFile]: '<html>' }, true],
+  ])('%s', async (_, answers, stays) => {
+    const { request } = store.getState().modal;
+    answer(answers);
+    await comeBack();
+    await wait(0);
+    expect(shown()).toBe(stays ? modals.forcedUpdate : modals.companyCodeInfo);
+    if (stays) expect(store.getState().modal.request).toBe(request);
+  });
+
+  test('becomes an offer, which waits its turn', async () => {
+    answer({ [versionFile]: '2', ...remote('false') });
+    await wait(30_000);
+    expect(shown()).toBe(modals.companyCodeInfo);
+    await act(async () => void store.dispatch(hide(store.getState().modal.request)));
+    await wait(0);
+    expect(shown()).toBe(modals.info);
+  });
+
+  test('does not return with an old answer', async () => {
+    let answerLate = (_: string) => {};
+    answer({ ...demanded, [versionFile]: new Promise<string>((done) => (answerLate = done)) });
+    await comeBack();
+    answer({ [versionFile]: '1.9' });
+    await comeBack();
+    answer(demanded);
+    answerLate('2');
+    await wait(0);
+    expect(shown()).toBe(modals.companyCodeInfo);
+  });
 });

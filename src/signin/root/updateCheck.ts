@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { buildConfig, editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { hide, modals, show } from '@/core/modal';
+import { hide, modals, show, type ModalKind } from '@/core/modal';
 import { allDialogsLeft, untilNoDuty } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
 import { asFailure } from '@/net/failure';
@@ -65,33 +65,63 @@ async function findUpdate(): Promise<string | undefined> {
   return page && isLower(appVersion, await versionAt(page)) ? page : undefined;
 }
 
-/** The latest offer takes the place of the one before, also where that can't be closed. */
+/** The dialog that came last. */
 let offer: object | null = null;
+/** Checks may overlap: an answer counts unless a later check has had its own. */
+let lastCheck = 0;
+let answeredCheck = 0;
 
-export async function showUpdateModal(address: string): Promise<void> {
+function isOutdated(check: number): boolean {
+  if (check < answeredCheck) return true;
+  answeredCheck = check;
+  return false;
+}
+
+function isOffered(kind: ModalKind): boolean {
+  const { modal } = store.getState();
+  return [modal, ...modal.covered].some(
+    ({ modalType, request }) => modalType === kind && request === offer,
+  );
+}
+
+function withdraw(): void {
+  if (offer) store.dispatch(hide(offer));
+  offer = null;
+}
+
+export async function showUpdateModal(address: string, check = ++lastCheck): Promise<void> {
   const isForced = (await readRemoteText('force_to_update', 30_000)) === 'true';
   const mustUpdate = isForced && buildConfig.skipForceUpdate !== 'true';
+  if (isOutdated(check)) return;
+  const kind = mustUpdate ? modals.forcedUpdate : modals.info;
+  if (isOffered(kind)) return;
+  withdraw();
   const leave = async () => {
     // Who comes back without the new version finds the dialog again.
     if (await openOutside(address)) await showUpdateModal(address);
   };
   // The servers may have answered late: an exam goes on, and what can be put off waits its turn.
   await (mustUpdate ? untilNoDuty() : allDialogsLeft());
+  if (isOutdated(check)) return;
   store.dispatch(
-    show(mustUpdate ? modals.forcedUpdate : modals.info, {
+    show(kind, {
       header: language.warning,
       text: language.downloadToClick,
       func: () => void leave().catch(() => undefined),
+      askAgain: checkNewVersion,
     }),
   );
-  if (offer) store.dispatch(hide(offer));
   offer = store.getState().modal.request;
 }
 
 /** Nobody is kept from signing in because this fails. */
 export function checkNewVersion(): void {
   if (buildConfig.skipVersionCheck) return;
+  const check = ++lastCheck;
   void findUpdate()
-    .then((address) => (address ? showUpdateModal(address) : undefined))
+    .then((address) => {
+      if (address) return showUpdateModal(address, check);
+      if (!isOutdated(check)) withdraw();
+    })
     .catch(() => undefined);
 }

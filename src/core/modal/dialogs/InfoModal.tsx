@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
+import { onPresenceChange } from '@/platform/appPresence';
 import { useLanguage } from '../../language';
 import { store } from '../../store';
 import { hide } from '../../store/modal';
@@ -33,7 +34,10 @@ declare module '@/core/modal/kinds' {
     info: InfoData;
     /** An `info` that only its button closes. */
     lockedInfo: InfoData;
-    forcedUpdate: InfoData;
+    forcedUpdate: InfoData & {
+      /** Finds out whether the update is still demanded, and closes the dialog if not. */
+      askAgain?: () => void;
+    };
   }
 }
 
@@ -84,6 +88,16 @@ export const ForcedUpdateModal = dialog(ForcedUpdate, { locked: true });
 
 function ForcedUpdate({ data }: { data: DataOf<'forcedUpdate'> }) {
   useHeldDialog(true);
+  const { askAgain } = data;
+  useEffect(() => {
+    if (!askAgain) return;
+    const timer = setInterval(askAgain, 60_000);
+    const stopListening = onPresenceChange((isPresent) => isPresent && askAgain());
+    return () => {
+      clearInterval(timer);
+      stopListening();
+    };
+  }, [askAgain]);
   return <InfoModal data={{ ...data, notHide: true }} />;
 }
 
