@@ -6,11 +6,11 @@ import { initFirebaseMessaging } from './net/pushToken';
 // These act without being called: they renew sessions, send what waited for the network, and note
 // what has the focus. A module that is only imported by names runs when the first is used.
 import './core/links/tappedPushes';
+import './core/session/expiredPassword';
 import './core/session/logout';
-import './net/accounts';
 import './net/examQueue';
 import './net/progressQueue';
-import './net/system';
+import './net/renewal';
 import './platform/keptFocus';
 import { feature as activity } from './activity/feature';
 import { feature as catalog } from './catalog/feature';

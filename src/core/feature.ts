@@ -15,6 +15,7 @@ export interface PartProps {
   CongratsOverlay: object;
   ContentView: object;
   DetachedVideo: object;
+  SilentReCaptcha: object;
 }
 
 /** Screens have no properties: `useParams` reads what they were opened with. */

@@ -1,22 +1,13 @@
 import { editionConfig, serviceConfig } from '@/core/edition';
-import { ownerOf, setLoginInfo } from '@/core/store/loginInfo';
-import { sessionOwner } from '@/core/store/owner';
+import { setLoginInfo } from '@/core/store/loginInfo';
 import { store } from '@/core/store';
 import { setUserId } from '@/core/store/screenTimeLog';
-import { decryptDataWithNativeEncryption, encryptDataWithNativeEncryption } from '@/core/text';
+import { encryptDataWithNativeEncryption } from '@/core/text';
 import type { BeforeLoginCustomizations, LoginRecord } from './records';
 import { beforeLoginCustomizations, loginRecord } from './records/session';
-import { callRestAs, setRestToken } from './rest';
+import { callRestAs } from './rest';
 import { anything, list, needed, read, record, text } from './schema';
-import {
-  callSoap,
-  envelope,
-  getSoapBaseUrl,
-  inCdata,
-  postAs,
-  setSilentSignIn,
-  soapAddressOf,
-} from './soapClient';
+import { callSoap, envelope, getSoapBaseUrl, inCdata, postAs } from './soapClient';
 
 /** The server knows no such company, user or token. */
 export const notFound = 204;
@@ -52,17 +43,18 @@ export const readUser = (users: string): LoginRecord | undefined =>
   read(list(loginRecord), JSON.parse(users))?.[0];
 
 function userOf(result: string, soapAddress: string): LoginRecord {
-  const user = result === 'recaptchaTokenError' ? undefined : readUser(result);
+  const user = readUser(result);
   if (!user) throw notFound;
   return { ...user, soapAddress };
 }
 
-export async function login(
+/** Whose password this is; nothing when the service wants reCAPTCHA's word before it looks. */
+export async function checkPassword(
   userCode: string,
   password: string,
   recaptchaToken?: string | null,
   soapAddress = getSoapBaseUrl(),
-): Promise<LoginRecord> {
+): Promise<LoginRecord | undefined> {
   const result = await callSoap(soapAddress, 'CheckIfUserExists', {
     WebServiceKey: serviceConfig.service_k,
     userCode,
@@ -70,7 +62,15 @@ export async function login(
     ...(recaptchaToken && { recaptchaToken }),
     ...device(),
   });
-  return userOf(result, soapAddress);
+  return result === 'recaptchaTokenError' ? undefined : userOf(result, soapAddress);
+}
+
+export async function login(
+  ...credentials: Parameters<typeof checkPassword>
+): Promise<LoginRecord> {
+  const user = await checkPassword(...credentials);
+  if (!user) throw notFound;
+  return user;
 }
 
 /** Signs in with the token of a link or with a one-time code. */
@@ -164,35 +164,3 @@ export async function keepUser(user: LoginRecord): Promise<void> {
   callRestAs(user);
   store.dispatch(setLoginInfo(user));
 }
-
-/** Signs in with the stored password; it goes only to the service that it was typed for. */
-async function signInSilently(owner: string): Promise<LoginRecord> {
-  const { loginInfo, totalInfo } = store.getState();
-  const { userCode, password, credentialsFor } = totalInfo;
-  const session = loginInfo.data;
-  if (!session || owner !== sessionOwner() || !userCode || !password) throw notFound;
-  const soapAddress = soapAddressOf(session);
-  if ((credentialsFor ?? undefined) !== session.soapAddress) throw notFound;
-  const user = await login(
-    await decryptDataWithNativeEncryption(userCode),
-    await decryptDataWithNativeEncryption(password),
-    undefined,
-    soapAddress,
-  );
-  // The password may be that of somebody who tried before, or the user has left meanwhile.
-  const next = { ...user, soapAddress: session.soapAddress };
-  if (ownerOf(next) !== owner || owner !== sessionOwner()) throw notFound;
-  setRestToken(next.userWebApiToken);
-  store.dispatch(setLoginInfo(next));
-  return next;
-}
-
-const signingIn = new Map<string, Promise<LoginRecord>>();
-
-setSilentSignIn((owner) => {
-  const begun = signingIn.get(owner);
-  if (begun) return begun;
-  const next = signInSilently(owner).finally(() => signingIn.delete(owner));
-  signingIn.set(owner, next);
-  return next;
-});

@@ -16,4 +16,5 @@ export interface Client extends Pick<AxiosInstance, 'defaults' | 'interceptors'>
   delete: WithoutBody;
   post: WithBody;
   put: WithBody;
+  request: (config: AxiosRequestConfig) => Promise<AxiosResponse>;
 }

@@ -1,5 +1,7 @@
 import { startDevServer, type DevServer } from '../../devserver';
-import { language } from '@/core/language';
+import type { Fault } from '../../devserver/controls';
+import { reCaptchaSiteKey } from '../../devserver/reCaptcha';
+import { language, moreText } from '@/core/language';
 import { hide } from '@/core/modal';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
@@ -17,8 +19,10 @@ import {
   parseToObject,
   renewSession,
   restApi,
+  sessionIsOver,
   setRestToken,
 } from './rest';
+import { setReCaptchaSource } from './renewal';
 import { deleteWebToken } from './system';
 import { signInSomebody } from '@/testing/signIn';
 
@@ -54,13 +58,78 @@ describe('an access token that has run out', () => {
     expect(getRestToken()).not.toBe(userWebApiToken);
   });
 
-  test('that is not renewed fails its calls', async () => {
+  test('is got by a silent sign-in, one for all, when the session has run out too', async () => {
     const { userID } = await signInSomebody(server);
     server.expireTokens({ user: userID });
-    const failure = await failureOf(getNotifications());
-    expect(failure.response?.status).toBe(401);
-    expect(server.arrived(`${rest}token`)).toHaveLength(1);
+    const user = store.getState().loginInfo.data!;
+    await Promise.all([
+      ...Array.from({ length: 5 }, getNotifications),
+      registerPushes(user),
+      registerPushes(user),
+    ]);
+    expect(soapCalls('CheckIfUserExists')).toHaveLength(2);
+    // What still speaks of the session before goes on with the new one.
+    await registerPushes(user, 'late');
+    expect(server.world.devices.get(userID)?.pushID).toBe('late');
+    expect(soapCalls('CheckIfUserExists')).toHaveLength(2);
     expect(loggedOut).not.toHaveBeenCalled();
+  });
+
+  test.each<[string, (userID: number) => void]>([
+    ['without a password', () => store.dispatch(setCridentials(null, null))],
+    [
+      'when the password was changed elsewhere',
+      (userID) => (server.world.findPerson(userID).password = 'Another1!'),
+    ],
+    ['when the user was blocked', (userID) => (server.world.findPerson(userID).userIsBlocked = 1)],
+  ])('ends the session %s', async (_, change) => {
+    const user = await signInSomebody(server);
+    change(user.userID);
+    server.expireTokens({ user: user.userID });
+    const failure = await failureOf(getNotifications());
+    expect(failureText(failure)).toBe(moreText('sessionHasEnded'));
+    expect(loggedOut).toHaveBeenCalledTimes(1);
+    // While somebody still writes, a refused password isn't tried again and again.
+    await failureOf(getNotifications());
+    await expect(registerPushes(user)).rejects.toBe(sessionIsOver);
+    expect(soapCalls('CheckIfUserExists').length).toBeLessThanOrEqual(2);
+  });
+
+  const page = '<html><body>Sign in to the hotel network</body></html>';
+  test.each<[string, Omit<Fault, 'path'>]>([
+    [`${rest}token`, { status: 503 }],
+    [`${rest}token`, { status: 401, reply: page }],
+    [`${rest}token`, { noAnswer: true }],
+    ['/*.asmx', { status: 500 }],
+    ['/*.asmx', { status: 403, reply: page }],
+    ['/*.asmx', { status: 200, reply: page }],
+    ['/*.asmx', { noAnswer: true }],
+  ])('is got later when %s meets %j', async (path, fault) => {
+    const { userID } = await signInSomebody(server);
+    server.expireTokens({ user: userID });
+    server.disturb({ path, ...fault });
+    const silence = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+    const failure = await failureOf(getNotifications());
+    expect(Boolean(failure.noInternet)).toBe((fault.status ?? 0) < 500);
+    expect(loggedOut).not.toHaveBeenCalled();
+    server.calm();
+    expect((await getNotifications()).data!.length).toBeGreaterThan(0);
+    silence.mockRestore();
+  });
+
+  test('is got with the word of reCAPTCHA where the company wants it', async () => {
+    const { userID } = await signInSomebody(server);
+    server.expireTokens({ user: userID });
+    const company = server.world.companies.find(({ code }) => code === 'anadolucam')!;
+    company.beforeLogin = { ...company.beforeLogin, 161: 1 };
+    setReCaptchaSource(() => Promise.reject(new Error('offline')));
+    await failureOf(getNotifications());
+    expect(loggedOut).not.toHaveBeenCalled();
+    setReCaptchaSource(async () => {
+      const url = `${server.url}/recaptcha/token?siteKey=${reCaptchaSiteKey}`;
+      return (await (await fetch(url)).json()) as string;
+    });
+    expect((await getNotifications()).data!.length).toBeGreaterThan(0);
   });
 
   test("never sends one user's request as another's", async () => {
@@ -149,7 +218,7 @@ describe('a SOAP session that has run out', () => {
         : setCridentials(await encipher(other.userCode), await encipher(other.password)),
     );
     server.expireTokens({ user: user.userID });
-    await expect(registerPushes(user)).rejects.toBe(204);
+    await expect(registerPushes(user)).rejects.toBe(sessionIsOver);
     expect(store.getState().loginInfo.data).toEqual(user);
   });
 
@@ -159,7 +228,7 @@ describe('a SOAP session that has run out', () => {
     store.dispatch(setCridentials(userCode!, password!, 'https://elsewhere.test/'));
     server.expireTokens({ user: user.userID });
     const before = soapCalls('CheckIfUserExists').length;
-    await expect(registerPushes(user)).rejects.toBe(204);
+    await expect(registerPushes(user)).rejects.toBe(sessionIsOver);
     expect(soapCalls('CheckIfUserExists')).toHaveLength(before);
   });
 

@@ -32,6 +32,9 @@ const pinTexts = [
  * knows whether somebody does, nor what a dialog would cover.
  */
 export function markFailure(failure: RequestFailure): RequestFailure {
+  // Somebody on the way has refused it. A server that fails may also say so with a page.
+  if (failure.response && failure.response.status < 500 && isForeignPage(failure.response))
+    delete failure.response;
   const request = failure.request as { status?: number; _response?: string } | undefined;
   const rawText = `${request?._response ?? ''} ${failure.message}`;
   if (certificateError || pinTexts.some((text) => rawText.includes(text)))
@@ -40,10 +43,12 @@ export function markFailure(failure: RequestFailure): RequestFailure {
   return failure;
 }
 
+const isForeignPage = ({ headers, data }: AxiosResponse): boolean =>
+  String(headers['content-type']).startsWith('text/html') && isPage(String(data));
+
 /** Where a foreign page comes, what was sent with the request hasn't arrived. */
 export function refuseForeignPage(reply: AxiosResponse): AxiosResponse {
-  const isHtml = String(reply.headers['content-type']).startsWith('text/html');
-  if (isHtml && isPage(String(reply.data)))
+  if (isForeignPage(reply))
     throw new AxiosError('A page came', AxiosError.ERR_NETWORK, reply.config, reply.request);
   return reply;
 }

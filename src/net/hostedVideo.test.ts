@@ -24,7 +24,7 @@ test.each([
     if (address.includes('auth/token')) return { data: { Token: 'new' } };
     asked.push(config?.headers?.token);
     if (config?.headers?.token === 'new') return { data: { VideoUri: 'http://video/5.mp4' } };
-    throw new AxiosError('', undefined, undefined, {}, { status } as never);
+    throw new AxiosError('', undefined, undefined, {}, { status, headers: {} } as never);
   });
   const isFound = await getVideoInfoV2('5').then(
     ({ VideoUri }) => VideoUri === 'http://video/5.mp4',

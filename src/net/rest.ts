@@ -3,7 +3,7 @@ import { editionConfig, serviceConfig } from '@/core/edition';
 import { acceptLanguage } from '@/core/language';
 import { sessionOwner } from '@/core/store/owner';
 import type { Client } from './client';
-import { markFailure, refuseForeignPage, type RequestFailure } from './failure';
+import { asFailure, markFailure, refuseForeignPage, type RequestFailure } from './failure';
 import { getRequestUrlNullVariableClear } from './query';
 
 /** What the rest of the app does when a reply of a certain kind arrives. */
@@ -14,6 +14,8 @@ export const onAnswered = (listener: () => void) => void listeners.answered.push
 export const onInvalidToken = (listener: () => Promise<void>) => {
   listeners.invalidToken = listener;
 };
+/** The server knows the current session no longer. */
+export const endSession = (): Promise<void> => listeners.invalidToken();
 
 const readJson = (text: string): { value: unknown } | undefined => {
   try {
@@ -108,9 +110,29 @@ async function currentToken(request: InternalAxiosRequestConfig): Promise<string
   return token && token !== request.headers.get('Access-Token') ? token : renewSession();
 }
 
-async function resend(request: InternalAxiosRequestConfig): Promise<AxiosResponse> {
-  request.headers.set('Access-Token', await currentToken(request));
-  return axios.request(request);
+/** The session has run out, and only its user can begin another. */
+export const sessionIsOver = Object.assign(new Error('The session is over.'), {
+  sessionHasEnded: true,
+});
+
+/** Why there is no new token says more than that the old one was refused. */
+function explain(refusal: RequestFailure, reason: unknown): RequestFailure {
+  const { noInternet, sslPinError, sessionHasEnded, code, message } = asFailure(reason);
+  if (sessionHasEnded) refusal.sessionHasEnded = true;
+  if (sslPinError) refusal.sslPinError = true;
+  if (noInternet) Object.assign(refusal, { noInternet, code, message });
+  return refusal;
+}
+
+async function resend(
+  request: InternalAxiosRequestConfig,
+  refusal: RequestFailure,
+): Promise<AxiosResponse> {
+  const token = await currentToken(request).catch((reason) => {
+    throw explain(refusal, reason);
+  });
+  request.headers.set('Access-Token', token);
+  return restApi.request({ ...request, withoutRenewal: true });
 }
 
 const invalidTokenTexts: unknown[] = [
@@ -118,7 +140,7 @@ const invalidTokenTexts: unknown[] = [
   'InvalidToken',
 ];
 
-const refusesToken = ({ response }: RequestFailure): boolean =>
+export const refusesToken = ({ response }: RequestFailure): boolean =>
   response?.status === 500 && invalidTokenTexts.includes(response.data);
 
 /** An older token may be refused while the session goes on with a newer one, or is getting it. */
@@ -142,14 +164,14 @@ restApi.interceptors.response.use(
   },
   async (reason: RequestFailure) => {
     const { response, config } = reason;
+    const mayRenew = config && !config.withoutRenewal;
     const isOutdated = refusesToken(reason) && (await hasNewerToken(reason));
-    if (refusesToken(reason) && !isOutdated) {
+    if (refusesToken(reason) && !isOutdated && mayRenew) {
       reason.sessionHasEnded = true;
-      await listeners.invalidToken();
+      await endSession();
     }
     markFailure(reason);
-    if ((response?.status === 401 || isOutdated) && config && !config.withoutRenewal)
-      return resend(config).catch(() => Promise.reject(reason));
+    if ((response?.status === 401 || isOutdated) && mayRenew) return resend(config, reason);
     throw reason;
   },
 );

@@ -6,7 +6,6 @@ import axios, {
   type InternalAxiosRequestConfig,
 } from 'axios';
 import { editionConfig, serviceConfig, SOAP_TOKEN_RX } from '@/core/edition';
-import { ownerOf } from '@/core/store/loginInfo';
 import type { Client } from './client';
 import type { LoginRecord } from './records';
 import { markFailure, refuseForeignPage, type RequestFailure } from './failure';
@@ -28,16 +27,16 @@ export const getSoapBaseUrl = (): string => soapApi.defaults.baseURL ?? '';
 /** Where a session's calls go, whatever company the app asks meanwhile. */
 export const soapAddressOf = (user: LoginRecord): string => user.soapAddress ?? getSoapBaseUrl();
 
-/** Signs a session's user in again. Set by the sign-in calls, which stand on this client. */
-let signInAgain: ((owner: string) => Promise<LoginRecord>) | undefined;
-export const setSilentSignIn = (signIn: (owner: string) => Promise<LoginRecord>) => {
+/** Renews a session whose token was refused. Set by who does it, standing on this client. */
+let signInAgain: ((refused: LoginRecord) => Promise<LoginRecord>) | undefined;
+export const setSilentSignIn = (signIn: (refused: LoginRecord) => Promise<LoginRecord>) => {
   signInAgain = signIn;
 };
 
 declare module 'axios' {
   interface AxiosRequestConfig {
     /** Whose token the request holds: they are signed in again when it has run out. */
-    renewFor?: string;
+    renewFor?: LoginRecord;
   }
 }
 
@@ -141,7 +140,7 @@ export const postAs = (
   config?: Pick<AxiosRequestConfig, 'renewFor'>,
 ): Promise<AxiosResponse<string>> =>
   soapApi.post<string>('', message, {
-    renewFor: ownerOf(user),
+    renewFor: user,
     ...config,
     baseURL: soapAddressOf(user),
   });

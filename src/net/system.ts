@@ -6,7 +6,7 @@ import { succeeded } from './answers';
 import { dataOf, filled } from './calls';
 import { routeAddQueryParamater } from './query';
 import { customizationEntry, type PasswordRequest } from './records/session';
-import { restApi, setTokenRenewal } from './rest';
+import { restApi } from './rest';
 import { flag, needed, number, optionalList, readAs, record, text, type RecordOf } from './schema';
 
 const noCache = { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' };
@@ -74,7 +74,7 @@ export const getSystemCustomization = () =>
 
 const tokenReply = record({ Token: needed(text) });
 
-async function renewUserToken(userID: number, userToken: string) {
+export async function renewUserToken(userID: number, userToken: string) {
   const request = {
     appCode: editionConfig.appCode,
     RefreshToken: { UserToken: userToken, UserId: userID, MobileUUID: editionConfig.mobileUUID },
@@ -85,12 +85,6 @@ async function renewUserToken(userID: number, userToken: string) {
   store.dispatch(handleSurveyBlacklist({ type: 'removeAll' }));
   return data;
 }
-
-setTokenRenewal(async () => {
-  const user = store.getState().loginInfo.data;
-  if (!user) throw new Error('Nobody is signed in.');
-  return (await renewUserToken(user.userID, user.userToken)).Token;
-});
 
 export const deleteWebToken = () => restApi.delete('/token', { withoutRenewal: true });
 

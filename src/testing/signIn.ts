@@ -6,6 +6,7 @@ import { setCridentials } from '@/core/store/totalInfo';
 import { encryptDataWithNativeEncryption } from '@/core/text';
 import { keepUser, login } from '@/net/accounts';
 import type { LoginRecord } from '@/net/records';
+import '@/net/renewal';
 import { callRestAs } from '@/net/rest';
 import { setSoapBaseUrl } from '@/net/soapClient';
 

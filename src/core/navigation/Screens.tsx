@@ -56,6 +56,7 @@ export function Screens() {
       <Part name="CongratsOverlay" />
       <Part name="DetachedVideo" />
       <Part name="ContentView" />
+      <Part name="SilentReCaptcha" />
     </SafeAreaProvider>
   );
 }
