@@ -4,7 +4,7 @@ import { ownerOf } from '../src/core/store/loginInfo';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
-import { addReader, signIn, tabs } from './signIn';
+import { addReader, signIn, tabs, open } from './signIn';
 
 const started = (page: Page) => seen(page.getByRole('heading', { name: english.boardingHeader1 }));
 const stateOf = (page: Page) =>
@@ -140,5 +140,28 @@ flow(
       return Object.keys(activity.cachedPutParams.unitsList ?? {});
     });
     assert.deepEqual(kept.sort(), [`${owner}/1`, `${owner}/2`]);
+  },
+);
+
+flow(
+  'a session that one page has renewed goes on in the others',
+  { expectedErrors: [/401/] },
+  async ({ page, server }) => {
+    const person = addReader(server);
+    await signIn(page, person);
+    const other = await page.context().newPage();
+    await other.goto(page.url());
+    await seen(tabs(other));
+    server.expireTokens({ user: person.userID });
+    const tokenOn = (on: Page) =>
+      on.evaluate(() => window.app.store.getState().loginInfo.data!.userToken);
+    const before = await tokenOn(other);
+    await open(page, 'Notifications', {});
+    await eventually(async () => assert.notEqual(await tokenOn(other), before));
+    assert.equal(await tokenOn(other), await tokenOn(page));
+    server.arrivals = [];
+    await open(other, 'Notifications', {});
+    await eventually(() => assert.ok(server.arrived('/*/GetNotifications').length > 0));
+    assert.ok(server.arrivals.every(({ status }) => status !== 401));
   },
 );

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { startDevServer, type DevServer } from '../../devserver';
 import type { Fault } from '../../devserver/controls';
 import { reCaptchaSiteKey } from '../../devserver/reCaptcha';
@@ -9,7 +10,7 @@ import { setLoginInfo } from '@/core/store/loginInfo';
 import { userLoggedOut } from '@/core/store/reducer';
 import { setCridentials } from '@/core/store/totalInfo';
 import { encryptDataWithNativeEncryption } from '@/core/text';
-import { setUserFcmToken } from './accounts';
+import { keepUser, login, setUserFcmToken } from './accounts';
 import { failureText, type RequestFailure } from './failure';
 import { getNotifications } from './notifications';
 import type { LoginRecord } from './records';
@@ -23,7 +24,7 @@ import {
   setRestToken,
 } from './rest';
 import { setReCaptchaSource } from './renewal';
-import { deleteWebToken } from './system';
+import { createNewPasswordUsingValidPassword, deleteWebToken } from './system';
 import { signInSomebody } from '@/testing/signIn';
 
 let server: DevServer;
@@ -78,6 +79,11 @@ describe('an access token that has run out', () => {
   test.each<[string, (userID: number) => void]>([
     ['without a password', () => store.dispatch(setCridentials(null, null))],
     [
+      'with a password that no longer deciphers',
+      () =>
+        store.dispatch(setCridentials('b2xk', 'b2xk', store.getState().totalInfo.credentialsFor!)),
+    ],
+    [
       'when the password was changed elsewhere',
       (userID) => (server.world.findPerson(userID).password = 'Another1!'),
     ],
@@ -130,6 +136,54 @@ describe('an access token that has run out', () => {
       return (await (await fetch(url)).json()) as string;
     });
     expect((await getNotifications()).data!.length).toBeGreaterThan(0);
+  });
+
+  test('goes on with the session that its user has got meanwhile', async () => {
+    const old = await signInSomebody(server);
+    server.expireTokens({ user: old.userID });
+    server.disturb({ path: '/*', containing: '<CheckIfUserExists ', delay: 300, times: 1 });
+    const call = getNotifications();
+    await waitFor(() => expect(soapCalls('CheckIfUserExists')).toHaveLength(2));
+    const { userCode, password } = server.world.findPerson(old.userID);
+    const byHand = await login(userCode, password);
+    await keepUser(byHand);
+    expect((await call).data!.length).toBeGreaterThan(0);
+    expect(store.getState().loginInfo.data).toEqual(byHand);
+    expect(getRestToken()).toBe(byHand.userWebApiToken);
+  });
+
+  test('is got with the password that was set while the old one was refused', async () => {
+    const { userID } = await signInSomebody(server);
+    server.expireTokens({ user: userID });
+    server.world.findPerson(userID).password = 'Another1!';
+    server.disturb({ path: '/*', containing: '<CheckIfUserExists ', delay: 300, times: 1 });
+    const call = getNotifications();
+    await waitFor(() => expect(soapCalls('CheckIfUserExists')).toHaveLength(2));
+    const { userCode, credentialsFor } = store.getState().totalInfo;
+    const password = await encryptDataWithNativeEncryption('Another1!');
+    store.dispatch(setCridentials(userCode!, password, credentialsFor!));
+    expect((await call).data!.length).toBeGreaterThan(0);
+    expect(loggedOut).not.toHaveBeenCalled();
+  });
+
+  test('that comes after its user has left is not used for the next', async () => {
+    const user = await signInSomebody(server);
+    store.dispatch(setCridentials(null, null));
+    server.disturb({ path: '/*', containing: 'UpdateUserMobilPushID', result: 'InvalidToken' });
+    server.disturb({ path: `${rest}token`, delay: 300, times: 1 });
+    const call = registerPushes(user).catch((reason: unknown) => reason);
+    await waitFor(() => expect(server.arrived(`${rest}token`)).toHaveLength(1));
+    const next = await signInSomebody(server);
+    expect(await call).toBe(204);
+    expect(getRestToken()).toBe(next.userWebApiToken);
+  });
+
+  test('is replaced in the body too', async () => {
+    const { userID, userToken } = await signInSomebody(server);
+    server.expireTokens({ user: userID });
+    const { password } = server.world.findPerson(userID);
+    await createNewPasswordUsingValidPassword(password, 'Yelken2025', userToken);
+    expect(server.world.findPerson(userID).password).toBe('Yelken2025');
   });
 
   test("never sends one user's request as another's", async () => {
@@ -206,6 +260,21 @@ describe('a SOAP session that has run out', () => {
     const renewed = store.getState().loginInfo.data;
     expect(renewed?.userToken).not.toBe(user.userToken);
     expect(getRestToken()).toBe(renewed?.userWebApiToken);
+  });
+
+  test.each<Partial<Fault>>([
+    { noAnswer: true },
+    { status: 200, reply: '<html><body>Sign in to the hotel network</body></html>' },
+  ])('is renewed, and the call that then meets %j has not arrived', async (fault) => {
+    const user = await signInSomebody(server);
+    server.expireTokens({ user: user.userID });
+    server.disturb({ path: '/*', containing: '<CheckIfUserExists ', delay: 300 });
+    const call = failureOf(registerPushes(user));
+    await waitFor(() => expect(soapCalls('CheckIfUserExists')).toHaveLength(2));
+    server.disturb({ path: '/*', containing: 'UpdateUserMobilPushID', ...fault });
+    const silence = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+    expect((await call).noInternet).toBe(true);
+    silence.mockRestore();
   });
 
   test.each(['nobody', 'somebody else'])('fails its calls with the password of %s', async (who) => {

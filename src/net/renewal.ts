@@ -1,5 +1,4 @@
 import { ownerOf, setLoginInfo } from '@/core/store/loginInfo';
-import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { decryptDataWithNativeEncryption } from '@/core/text';
 import { checkPassword, notFound } from './accounts';
@@ -31,6 +30,22 @@ const checkSilently = async (...credentials: [string, string, string]) => {
   return checkPassword(userCode, password, await askReCaptcha(), soapAddress);
 };
 
+const current = () => store.getState().loginInfo.data;
+const isCurrent = ({ userToken }: LoginRecord) => current()?.userToken === userToken;
+
+/** With what the user has, or has got meanwhile: by hand, or on another page of the browser. */
+function successorOf(session: LoginRecord): LoginRecord {
+  const now = current();
+  if (!now || ownerOf(now) !== ownerOf(session)) throw notFound;
+  return now;
+}
+
+/** A text that no longer opens is as good as none: the user must type it again. */
+const decipher = (text: string): Promise<string> =>
+  decryptDataWithNativeEncryption(text).catch(() => {
+    throw notFound;
+  });
+
 /** Signs in with the stored password; it goes only to the service that it was typed for. */
 async function signInSilently(session: LoginRecord): Promise<LoginRecord> {
   const { userCode, password, credentialsFor } = store.getState().totalInfo;
@@ -38,52 +53,55 @@ async function signInSilently(session: LoginRecord): Promise<LoginRecord> {
   if (!userCode || !password || attempt === refused) throw notFound;
   if ((credentialsFor ?? undefined) !== session.soapAddress) throw notFound;
   const user = await checkSilently(
-    await decryptDataWithNativeEncryption(userCode),
-    await decryptDataWithNativeEncryption(password),
+    await decipher(userCode),
+    await decipher(password),
     soapAddressOf(session),
   ).catch((reason: unknown) => {
     if (reason !== notFound) throw reason;
   });
+  if (!isCurrent(session)) return successorOf(session);
   const next = user && { ...user, soapAddress: session.soapAddress };
   // The password may be that of somebody who tried before.
   if (!next || ownerOf(next) !== ownerOf(session) || next.userIsBlocked) {
     refused = attempt;
+    // Another may have been set since.
+    if (store.getState().totalInfo.password !== password) return signInSilently(session);
     throw notFound;
   }
-  // The user has left meanwhile.
-  if (ownerOf(next) !== sessionOwner()) throw notFound;
   setRestToken(next.userWebApiToken);
   store.dispatch(setLoginInfo(next));
   return next;
 }
-
-const current = () => store.getState().loginInfo.data;
 
 /** Whether the REST service says itself that the session gives no more tokens. */
 const isRefusal = (reason: unknown): boolean =>
   [400, 401, 403].includes(asFailure(reason).response?.status ?? 0) ||
   refusesToken(reason as RequestFailure);
 
-async function renewToken({ userID, userToken }: LoginRecord): Promise<string> {
-  return (await renewUserToken(userID, userToken)).Token;
+/** Nothing when the service refuses. */
+async function renewToken({ userID, userToken }: LoginRecord): Promise<string | undefined> {
+  try {
+    return (await renewUserToken(userID, userToken)).Token;
+  } catch (reason) {
+    if (isRefusal(reason)) return undefined;
+    throw reason;
+  }
 }
 
 async function signInOrEnd(session: LoginRecord): Promise<LoginRecord> {
   try {
     return await signInSilently(session);
   } catch (reason) {
-    const now = current();
-    if (reason !== notFound || !now || ownerOf(now) !== ownerOf(session)) throw reason;
-    // Somebody has signed in by hand or set a new password meanwhile.
-    if (now.userToken !== session.userToken) return now;
-    const isOver = await renewToken(session).then((token) => {
-      setRestToken(token);
-      return false;
-    }, isRefusal);
-    if (!isOver || current()?.userToken !== session.userToken) throw reason;
-    await endSession();
-    throw sessionIsOver;
+    if (reason !== notFound || !isCurrent(session)) throw reason;
   }
+  const token = await renewToken(session);
+  if (!isCurrent(session)) return successorOf(session);
+  if (token) {
+    setRestToken(token);
+    throw notFound;
+  }
+  await endSession();
+  throw sessionIsOver;
 }
 
 const signingIn = new Map<string, Promise<LoginRecord>>();
@@ -105,10 +123,17 @@ setSilentSignIn(signInAgain);
 setTokenRenewal(async () => {
   const session = current();
   if (!session) throw notFound;
-  try {
-    return await renewToken(session);
-  } catch (reason) {
-    if (!isRefusal(reason)) throw reason;
-    return (await signInAgain(session)).userWebApiToken;
-  }
+  const token = await renewToken(session);
+  // A token of the session before would take the place of the new one's.
+  if (!isCurrent(session)) return successorOf(session).userWebApiToken;
+  return token ?? (await signInAgain(session)).userWebApiToken;
+});
+
+/** Another page of the browser may have renewed the session for all. */
+let known = current();
+store.subscribe(() => {
+  const before = known;
+  known = current();
+  if (!known || !before || known.userToken === before.userToken) return;
+  if (ownerOf(known) === ownerOf(before)) setRestToken(known.userWebApiToken);
 });

@@ -1,6 +1,7 @@
 import axios, { CanceledError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 import { editionConfig, serviceConfig } from '@/core/edition';
 import { acceptLanguage } from '@/core/language';
+import { store } from '@/core/store';
 import { sessionOwner } from '@/core/store/owner';
 import type { Client } from './client';
 import { asFailure, markFailure, refuseForeignPage, type RequestFailure } from './failure';
@@ -60,10 +61,14 @@ export function callRestAs(user: { webApiURL: string; userWebApiToken: string })
 export const getRestToken = (): string | undefined =>
   restApi.defaults.headers.common['Access-Token'] as string | undefined;
 
+const sessionToken = () => store.getState().loginInfo.data?.userToken;
+
 declare module 'axios' {
   interface AxiosRequestConfig {
     /** Who was signed in when the request was made. */
     owner?: string;
+    /** The token of their session, which the body may name. */
+    userToken?: string;
     /** The token is not renewed for this request. */
     withoutRenewal?: boolean;
   }
@@ -75,6 +80,7 @@ restApi.interceptors.request.use(
     request.params = undefined;
     request.headers.set('Accept-Language', acceptLanguage(), false);
     request.owner = sessionOwner();
+    request.userToken = sessionToken();
     return request;
   },
   null,
@@ -132,6 +138,10 @@ async function resend(
     throw explain(refusal, reason);
   });
   request.headers.set('Access-Token', token);
+  if (typeof request.data === 'string' && request.userToken)
+    request.data = request.data.replace(JSON.stringify(request.userToken), () =>
+      JSON.stringify(sessionToken()),
+    );
   return restApi.request({ ...request, withoutRenewal: true });
 }
 

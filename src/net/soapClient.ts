@@ -50,7 +50,7 @@ async function resend(request: InternalAxiosRequestConfig, signIn: Promise<Login
     SOAP_TOKEN_RX,
     () => `<userToken>${cdata(userToken)}</userToken>`,
   );
-  return axios.request(request);
+  return soapApi.request({ ...request, renewFor: undefined });
 }
 
 soapApi.interceptors.response.use(refuseForeignPage);

@@ -29,8 +29,8 @@ export interface PostPicture {
 
 export function handlePostImageUrls(
   pictures: readonly PostPicture[],
+  token = store.getState().loginInfo.data?.userToken ?? '',
 ): { url: string; order: number }[] {
-  const token = store.getState().loginInfo.data?.userToken ?? '';
   return pictures.map(({ previewUrl, PreviewUrl }, index) => {
     const path = previewUrl ?? PreviewUrl;
     const url = path

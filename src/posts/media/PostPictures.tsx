@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { handlePostImageUrls, type PostPicture } from '@/core/text';
+import type { PostPicture } from '@/core/text';
 import { Text, Touchable } from '@/core/ui';
 import { PostImage } from './PostImage';
+import { usePictures } from './usePictures';
 
 interface Props {
   pictures: readonly PostPicture[];
@@ -17,17 +18,18 @@ export function PostPictures({ pictures, width }: Props) {
   const window = useWindowDimensions();
   const [showsAll, setShowsAll] = useState(false);
   const whole = width ?? window.width * 0.9;
-  const images = handlePostImageUrls(pictures);
+  const images = usePictures(pictures);
   const [first] = images;
   if (!first) return null;
-  if (images.length === 1) return <PostImage item={first} images={images} containerWidth={whole} />;
+  if (images.length === 1)
+    return <PostImage key={first.url} item={first} images={images} containerWidth={whole} />;
 
   const side = Math.floor(whole / Math.min(images.length, 3) - 8);
   const hidden = showsAll ? 0 : Math.max(images.length - shownAtFirst, 0);
   return (
     <View style={styles.tiles}>
       {images.slice(0, images.length - hidden).map((item) => (
-        <View key={item.order} style={{ height: side, width: side }}>
+        <View key={item.url || item.order} style={{ height: side, width: side }}>
           <PostImage isTile item={item} images={images} />
           {hidden > 0 && item.order === shownAtFirst && (
             <Touchable onPress={() => setShowsAll(true)} style={styles.cover}>

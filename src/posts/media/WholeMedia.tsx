@@ -1,10 +1,11 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { handlePostImageUrls, type PostPicture } from '@/core/text';
+import type { PostPicture } from '@/core/text';
 import type { HostedVideoInfo } from '@/net/hostedVideo';
 import type { AttachmentRecord } from '@/net/records';
 import { AttachmentRow, PostVideoPlayer } from '@/players';
 import { embedAddress, EmbedWebView } from './EmbedWebView';
 import { detailHeight, PostImage } from './PostImage';
+import { usePictures } from './usePictures';
 
 interface Props {
   pictures: readonly PostPicture[];
@@ -17,11 +18,11 @@ interface Props {
 /** What is attached to a post or comment that is shown by itself: large, and all of it. */
 export function WholeMedia({ pictures, videoInfo, videoEmbed, file }: Props) {
   const height = detailHeight(useWindowDimensions());
-  const images = handlePostImageUrls(pictures);
+  const images = usePictures(pictures);
   return (
     <>
       {images.map((item) => (
-        <PostImage key={item.order} forDetailScreen item={item} images={images} />
+        <PostImage key={item.url || item.order} forDetailScreen item={item} images={images} />
       ))}
       {videoEmbed && embedAddress(videoEmbed) && (
         <View style={{ height }}>

@@ -8,7 +8,7 @@ import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
 import { serverText } from '@/core/text/htmlWords';
-import { asFailure } from '@/net/failure';
+import { asFailure, failureText } from '@/net/failure';
 import type { WriterParams } from './params';
 import { isEmpty, send, type Written } from './send';
 
@@ -23,7 +23,7 @@ function explain(reason: unknown, isNew: boolean): void {
   store.dispatch(
     text
       ? show(modals.info, { header: language.warning, text, countdownTimer: 15 })
-      : show(modals.error, { text: language.unexpectedError }),
+      : show(modals.error, { text: failureText(reason) }),
   );
 }
 

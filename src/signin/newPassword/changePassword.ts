@@ -54,7 +54,7 @@ function tellFailure(reason: unknown, change: PasswordChange, page: PasswordPage
   } else if (noInternet && change.tellNoAnswer) {
     change.tellNoAnswer(() => void changePassword(change, page));
   } else {
-    store.dispatch(show(modals.error, { text: language.unexpectedError }));
+    store.dispatch(show(modals.error, { text: failureText(reason) }));
   }
 }
 

@@ -83,7 +83,7 @@ test.each([
     16,
     { text: () => language.invalidCriteria, message: 'Longer\nWith a digit' },
   ],
-  ['noAnswer', 2, { text: () => language.unexpectedError }],
+  ['noAnswer', 2, { text: () => language.internetError }],
 ] as [Answer, number, { text: () => string; message?: string }][])(
   'a password that was not taken (%p) is told with the reason and stays in the fields',
   async (answer, kind, { text, ...rest }) => {

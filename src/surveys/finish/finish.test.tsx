@@ -120,7 +120,7 @@ test.each<[string, unknown, string]>([
   ['with a record', { response: { status: 400, data: { Message: 'x' } } }, ''],
   ['with a page', { response: { status: 400, data: '<h1>Bad Request</h1>' } }, ''],
   ['by a broken server', { response: { status: 500, data: 'trace' } }, ''],
-  ['by nobody', { noInternet: true }, ''],
+  ['by nobody', { noInternet: true }, language.internetError],
 ])('refused %s, the answers stay on the form', async (_name, reason, text) => {
   store.dispatch(handleSurveyBlacklist({ type: 'add', data: hidden }));
   server.sendSurveyAnswers.mockRejectedValue(reason);

@@ -1,11 +1,10 @@
-import { language } from '@/core/language';
 import { hide, modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { removeSurveyInBlacklist } from '@/core/session/compulsorySurvey';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
-import { asFailure } from '@/net/failure';
+import { asFailure, failureText } from '@/net/failure';
 import { sendActivityParticipationSurveyAnswers, sendSurveyAnswers } from '@/net/surveys';
 import type { FinishSurveyData } from '../records';
 import { serverText } from '@/core/text/htmlWords';
@@ -19,7 +18,7 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, step));
 function explain(reason: unknown): void {
   const { response } = asFailure(reason);
   const text = response?.status === 400 ? serverText(response.data) : undefined;
-  store.dispatch(show(modals.error, { text: text ?? language.unexpectedError }));
+  store.dispatch(show(modals.error, { text: text ?? failureText(reason) }));
 }
 
 function post(data: FinishSurveyData): Promise<boolean> {
