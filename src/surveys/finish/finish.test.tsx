@@ -4,6 +4,7 @@ import { language } from '@/core/language';
 import { dismiss } from '@/core/modal/dismiss';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { english } from '@/l10n/english';
 import { store } from '@/core/store';
 import { setLoginInfo } from '@/core/store/loginInfo';
 import { handleSurveyBlacklist } from '@/core/store/survey';
@@ -120,7 +121,7 @@ test.each<[string, unknown, string]>([
   ['with a record', { response: { status: 400, data: { Message: 'x' } } }, ''],
   ['with a page', { response: { status: 400, data: '<h1>Bad Request</h1>' } }, ''],
   ['by a broken server', { response: { status: 500, data: 'trace' } }, ''],
-  ['by nobody', { noInternet: true }, language.internetError],
+  ['by nobody', { noInternet: true }, english.internetError],
 ])('refused %s, the answers stay on the form', async (_name, reason, text) => {
   store.dispatch(handleSurveyBlacklist({ type: 'add', data: hidden }));
   server.sendSurveyAnswers.mockRejectedValue(reason);
