@@ -6,6 +6,7 @@ import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import * as calls from '@/net/activities';
 import { getServerCurrentTime } from '@/net/notifications';
+import { lateDelivery } from '@/net/delivered';
 import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
 import { openScreen } from '@/testing/openScreen';
 import type { ActivityDetailParams } from '.';
@@ -152,6 +153,23 @@ test('a link to a unit of the open activity leads there, each time', async () =>
     await visit({ activityId: 1, title, SelectedUnitId: 106 });
     await isSelected('Fire drill');
   }
+});
+
+test('what reaches the server late is shown at once, or when the user is back', async () => {
+  await visit({ activityId: 1 });
+  const answer = (title: string) =>
+    server.getActivity.mockImplementation(async () =>
+      reply({ ...welcome, unitordirectories: [lesson(5, title)] }),
+    );
+  await screen.findByText('House rules');
+  answer('House rules, read');
+  await act(async () => lateDelivery.tell([105]));
+  await screen.findByText('House rules, read');
+
+  await act(() => NavigationService.navigate('Notifications'));
+  server.getActivity.mockClear();
+  await act(async () => lateDelivery.tell());
+  expect(server.getActivity).not.toHaveBeenCalled();
 });
 
 test('a favourite that the server refuses is taken back', async () => {

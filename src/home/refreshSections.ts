@@ -1,3 +1,4 @@
+import { MainScreenListType } from '@/core/enumerations';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { setIdOfTheContentThatNeedsToBeUpdated, setLists } from '@/core/store/objectLists';
@@ -26,6 +27,13 @@ async function reload(sections: readonly Section[], keepsTime: boolean): Promise
 
 /** For one that couldn't be shown. */
 export const reloadSection = (section: Section) => reload([section], true);
+
+/** The cards that tell how far the user is. */
+export const refreshProgress = () =>
+  reload(
+    sectionsNow().filter(({ type }) => type === MainScreenListType.continueWhereYouLeftOff),
+    true,
+  );
 
 /** What a press may have changed: its own section, and others that show the same content. */
 export async function refreshPressed(info: PressedItemInfo): Promise<void> {

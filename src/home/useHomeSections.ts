@@ -9,9 +9,10 @@ import {
   setIdOfTheContentThatNeedsToBeUpdated,
   setLists,
 } from '@/core/store/objectLists';
+import { useLateDelivery } from '@/core/ui/useLateDelivery';
 import { usePaging } from '@/core/ui/usePages';
 import { loadHome } from './loadSections';
-import { refreshContent } from './refreshSections';
+import { refreshContent, refreshProgress } from './refreshSections';
 import { isOn, withMore } from './sections/sectionRules';
 import { usePressedItem } from './usePressedItem';
 
@@ -57,6 +58,8 @@ export function useHomeSections() {
     },
     [refresh, refreshAfterPress],
   );
+
+  useLateDelivery(refreshProgress);
 
   const isNew = useRef(true);
   useFocusEffect(

@@ -1,4 +1,7 @@
 import { createListeners } from '@/core/listeners';
 
-/** What waited has reached the server late: whoever shows it knows an older state. */
-export const lateDelivery = createListeners();
+/**
+ * What waited has reached the server late: whoever shows it knows an older state. Told with the
+ * `unitID`s whose progress it was; without them it was an exam.
+ */
+export const lateDelivery = createListeners<[unitIDs?: readonly number[]]>();

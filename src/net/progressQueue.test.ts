@@ -5,6 +5,7 @@ import { userLoggedOut } from '@/core/store/reducer';
 import { decryptDataWithNativeEncryption } from '@/core/text';
 import { videoCourseData } from './courseData';
 import { asLines } from './courseDataText';
+import { lateDelivery } from './delivered';
 import { getNotifications } from './notifications';
 import { latestProgress, pendingProgress, reportProgress } from './progressQueue';
 import { signInSomebody } from '@/testing/signIn';
@@ -58,6 +59,8 @@ async function settle() {
 
 test('a report waits for the network and its own user, and then arrives once', async () => {
   const { userCode } = await signInSomebody(server);
+  const late: unknown[] = [];
+  const stop = lateDelivery.subscribe((unitIDs) => void late.push(...(unitIDs ?? [])));
   server.disturb({ ...service, noAnswer: true, times: 1 });
   // A success, but not the service's.
   server.disturb({ ...service, status: 203, reply: '<html>Join this Wi-Fi</html>', times: 1 });
@@ -83,6 +86,10 @@ test('a report waits for the network and its own user, and then arrives once', a
   await settle();
   expect(await arrived()).toEqual(['1 50 00:00:35', '2 10 00:00:10']);
   expect(pendingProgress(1)).toBeUndefined();
+  expect(late).toEqual([1, 2]);
+  expect(await report(1, 60, 5)).toBe(true);
+  expect(late).toEqual([1, 2]);
+  stop();
 });
 
 test('of two reports at once each tells its own time', async () => {

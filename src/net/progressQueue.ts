@@ -6,6 +6,7 @@ import { holdTask, unlessHeldElsewhere } from '@/platform/commonTask';
 import { onNetworkBack } from '@/platform/network';
 import { pdfCourseData, videoCourseData } from './courseData';
 import { numberIn, type VideoPutParams } from './courseDataText';
+import { lateDelivery } from './delivered';
 import { asFailure } from './failure';
 import { pagesIn } from './pdfDataText';
 import {
@@ -187,16 +188,21 @@ export function latestPdfProgress(unitId: number) {
   return report?.isPdf ? { data: report.data, isPending: isPending(report) } : undefined;
 }
 
-async function sendPending(): Promise<void> {
+/** Answers the units whose reports have arrived. */
+async function sendPending(): Promise<number[]> {
+  const delivered: number[] = [];
   for (const [key, report] of reports()) {
     if (!isPending(report) || sending.has(key)) continue;
     try {
-      await unlessHeldElsewhere(taskOf(key), async () => void (await send(key)));
+      await unlessHeldElsewhere(taskOf(key), async () => {
+        if (await send(key)) delivered.push(report.unitId);
+      });
     } catch (reason) {
       // A refused one stays, and doesn't hold up the others.
-      if (asFailure(reason).noInternet) return;
+      if (asFailure(reason).noInternet) break;
     }
   }
+  return delivered;
 }
 
 let passing: Promise<void> | undefined;
@@ -204,8 +210,9 @@ let passing: Promise<void> | undefined;
 /** Sends what waited for the network. */
 function tryEmptyCach(): void {
   if (passing || !reports().some(([, report]) => isPending(report))) return;
-  passing = sendPending().finally(() => {
+  passing = sendPending().then((delivered) => {
     passing = undefined;
+    if (delivered.length > 0) lateDelivery.tell(delivered);
   });
 }
 

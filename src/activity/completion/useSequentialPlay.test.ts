@@ -70,6 +70,18 @@ test.each<[string, (play: ReturnType<typeof useSequentialPlay>) => void]>([
   expect(shown()).toEqual([1, false]);
 });
 
+test('an end that is delivered late leads to the next unit then, not by an older report', () => {
+  const { now, shown, released, wait } = watch(1);
+  released();
+  act(() => now().play.video.endWaits!());
+  wait();
+  expect(shown()).toEqual([1, false]);
+  act(() => now().play.hold());
+  released();
+  wait();
+  expect(shown()).toEqual([2, true]);
+});
+
 test('a report from the middle of a video moves nothing, nor does the end of the last', () => {
   const { shown, ends, released, wait } = watch(4);
   released();

@@ -68,6 +68,10 @@ export function useSequentialPlay({ units, selection, leaveFullscreen }: Options
       ended.current = unit?.id;
       actions.goOnWhenDone();
     },
+    endWaits: () => {
+      released.current = undefined;
+      ended.current = unit?.id;
+    },
     replayPressedAfterSurvey: () => setPlay((now) => ({ ...now, surveyAfter: undefined })),
     /** A report is on its way: what follows from it is not known yet. */
     hold: () => {
@@ -97,6 +101,7 @@ export function useSequentialPlay({ units, selection, leaveFullscreen }: Options
     handleSequentialUnits: actions.handleSequentialUnits,
     handleAutoStartNextUnitTriggerForSequentialPlay:
       actions.handleAutoStartNextUnitTriggerForSequentialPlay,
+    endWaits: actions.endWaits,
     unitHasSurvey: unit !== null && play.surveyAfter === unit.id,
     replayPressedAfterSurvey: actions.replayPressedAfterSurvey,
   };

@@ -1,10 +1,12 @@
 import { useFocusEffect, useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
+import { unitType } from '@/core/enumerations';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import { getHiddenSurveysQueryString } from '@/core/session/hiddenSurveys';
 import { store } from '@/core/store';
+import { useLateDelivery } from '@/core/ui/useLateDelivery';
 import type { UnitRecord } from '@/net/records';
 import type { ActivityScreen } from './context';
 import { toggleFavourite } from './favourite';
@@ -74,6 +76,9 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     selection.select(unit);
   }
 
+  const reloadOnly = () =>
+    load([activityId.current, params.fromSuggested ?? null], selection.followReload);
+
   /** The screen is covered meanwhile; when it fails, what was shown stays. */
   async function whileCovered(reload: () => Promise<unknown>): Promise<void> {
     setReloads((running) => running + 1);
@@ -101,6 +106,20 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     if (opened.current) openSurvey(opened.current);
   }
 
+  useLateDelivery(async (unitIDs) => {
+    // Coming back loads it in any case.
+    if (!navigation.isFocused()) return;
+    const { unit } = selection;
+    const isDelivered = unitIDs
+      ? unit && unitIDs.includes(unit.unitID)
+      : unit?.unitType === unitType.exam;
+    // Nothing comes above a playing video: what follows does so after its own report.
+    const reload = slot.isPlaying()
+      ? reloadOnly()
+      : getActivityDetail(activityId.current, false, null, null, isDelivered ? unit?.unitID : null);
+    await reload.catch(() => undefined);
+  });
+
   const screen = useStable<ActivityScreen>({
     isHere,
     getActivityDetail,
@@ -110,10 +129,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
           userHasLiked: !userHasLiked,
           likeCount: likeCount + (userHasLiked ? -1 : 1),
         }));
-      else
-        await whileCovered(() =>
-          load([activityId.current, params.fromSuggested ?? null], selection.followReload),
-        );
+      else await whileCovered(reloadOnly);
     },
     setUnit: choose,
     onPressTeaser: () => choose(null),

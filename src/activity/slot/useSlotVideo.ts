@@ -56,6 +56,10 @@ export function useSlotVideo({ activity, selection, takenOver }: Options) {
   const setDetachVideoData = useCallback((take: TakeVideo | null) => {
     takeVideo.current = take;
   }, []);
+  const isPlaying = useRef(false);
+  const tellPlaying = useCallback((plays: boolean) => {
+    isPlaying.current = plays;
+  }, []);
   const video: SlotVideo = {
     unitsArray,
     rate,
@@ -69,10 +73,12 @@ export function useSlotVideo({ activity, selection, takenOver }: Options) {
       setPlays(undefined);
     },
     setDetachVideoData,
+    tellPlaying,
   };
   return {
     video,
     isFullscreen,
+    isPlaying: () => isPlaying.current,
     openMenu: () => setMenuOpenings((count) => count + 1),
     /** After the user gave up the activity nothing of it goes on playing. */
     deleteRecording: () => {

@@ -6,6 +6,7 @@ import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
 import { isCatalogModeOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
+import { useLateDelivery } from '@/core/ui/useLateDelivery';
 import { useLoad } from '@/core/ui/useLoad';
 import { asFailure, failureText } from '@/net/failure';
 import type { UnitRecord } from '@/net/records';
@@ -80,6 +81,13 @@ export function useUnit(params: UnitDetailParams) {
     if (fromActivity || isCatalogModeOpen()) void load(true);
     return () => void asked.last++;
   }, [fromActivity, load]);
+
+  useLateDelivery(async (unitIDs) => {
+    if (courseId === undefined || !unitIDs?.includes(unitID)) return;
+    const { last } = turn.current;
+    const loaded = await loadDetail(id, courseId).catch(() => undefined);
+    if (loaded && last === turn.current.last) setUnit(loaded);
+  });
 
   const { reload: reloadSessions } = sessions;
   const { reload: reloadOthers } = others;

@@ -1,4 +1,5 @@
 import type { UnknownAction } from 'redux';
+import { lateDelivery } from '@/net/delivered';
 import { onOtherPage, tellOtherPages } from '@/platform/otherPages';
 import { onAction, restoreState, store } from '../store';
 import type { ExamRequest, ExamState } from '../store/exam';
@@ -90,6 +91,14 @@ export function shareActions(): void {
     } finally {
       isTheirs = false;
     }
+  });
+  lateDelivery.subscribe((unitIDs) => {
+    if (!isTheirs) tellOtherPages('delivered', unitIDs);
+  });
+  onOtherPage('delivered', (unitIDs) => {
+    isTheirs = true;
+    lateDelivery.tell(unitIDs as number[] | undefined);
+    isTheirs = false;
   });
   catchUpOnExams();
 }

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { store, useAppSelector } from '@/core/store';
 import { setDetachSourceScreenMustBeRefresh } from '@/core/store/detachVideo';
+import { useLateDelivery } from '@/core/ui/useLateDelivery';
 
-/** The floating video has saved how far the user is: what is shown loads again. */
+/** The floating video, or what waited for the network, has saved progress: what is shown loads again. */
 export function useReloadAfterVideo(reload: () => unknown): void {
   const isDue = useAppSelector((state) => state.detachVideo.sourceScreenWillBeRefresh);
   useEffect(() => {
@@ -10,6 +11,7 @@ export function useReloadAfterVideo(reload: () => unknown): void {
     store.dispatch(setDetachSourceScreenMustBeRefresh(false));
     void reload();
   }, [isDue, reload]);
+  useLateDelivery(reload);
 }
 
 /** Only a load that the user asked for shows that it is under way. */

@@ -67,6 +67,16 @@ const reported = () =>
     data.time.trim(),
   ]);
 
+test('an end that the server does not have yet waits with the next unit', async () => {
+  await playFrom40();
+  for (let position = 41; position < 100; position++) player.onProgress(position);
+  report.mockResolvedValue(false);
+  host.endWaits = () => calls.push('waits');
+  player.onEnd();
+  await calm();
+  expect(calls).toEqual(['waits']);
+});
+
 test('it goes on only once both the place and the duration are known', async () => {
   void player.start();
   await calm();

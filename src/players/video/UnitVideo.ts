@@ -308,7 +308,9 @@ export class UnitVideo {
     const { host, progress, state } = this;
     const trigger = { ...triggers[name], isFloating: host.floating !== undefined };
     const { unit } = progress;
-    if (!(await progress.report(state, trigger))) return false;
+    const isReported = await progress.report(state, trigger);
+    if (isReported === false && name === 'end') host.endWaits?.();
+    if (!isReported) return false;
     if (trigger.reloads) void followUnit(unit, host.getActivityDetail);
     if (trigger.movesOn) host.handleAutoStartNextUnitTriggerForSequentialPlay?.();
     return true;

@@ -37,7 +37,11 @@ export interface VideoHost {
   handleSequentialUnits?: () => void;
   /** The end has been reported: the next unit may come. */
   handleAutoStartNextUnitTriggerForSequentialPlay?: () => void;
+  /** The end waits for the network: the next unit comes once the server has it. */
+  endWaits?: () => void;
   /** Gets what takes the playing video out of the player; it may go on in the floating window. */
   setDetachVideoData?: (take: TakeVideo | null) => void;
+  /** Hears whether a video is playing. */
+  tellPlaying?: (plays: boolean) => void;
   floating?: FloatingPlay;
 }
