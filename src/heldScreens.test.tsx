@@ -39,6 +39,9 @@ beforeEach(() => {
     jest.spyOn(restApi, method).mockResolvedValue({ data: { isSuccess: true } } as never);
 });
 
+/** Whether the browser asks before it closes the page. */
+const asksToClose = () => !dispatchEvent(new Event('beforeunload', { cancelable: true }));
+
 const type = async () =>
   fireEvent.change((await screen.findAllByRole('textbox')).at(-1)!, {
     target: { value: 'Gate 3' },
@@ -101,7 +104,9 @@ test.each(cases)(
   async (name, params, fill, isThere, send) => {
     openScreen('ActivityDetail', below);
     await go(name, params as never);
+    expect(asksToClose()).toBe(false);
     await fill();
+    expect(asksToClose()).toBe(true);
     await go('ActivityDetail', below);
     expect(getActiveScreen()).toBe('ActivityDetail');
     await pressBack();
@@ -112,6 +117,7 @@ test.each(cases)(
     await send();
     await waitFor(() => expect(getActiveScreen()).not.toBe(name), { timeout: 4000 });
     expect(heldScreens()).toEqual([]);
+    expect(asksToClose()).toBe(false);
     expect(screen.queryByText(language.TaskSendedAreYouSureModalText)).toBeNull();
   },
 );

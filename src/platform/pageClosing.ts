@@ -1,2 +1,6 @@
-/** Phones close apps without a question. */
-export const askBeforePageCloses = (): (() => void) => () => undefined;
+/** Only a browser asks; a phone keeps an app that is left. */
+export const askBeforePageCloses =
+  (_loses?: () => boolean): (() => void) =>
+  () =>
+    undefined;
+export const closeUnasked = (): void => {};

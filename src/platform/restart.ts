@@ -1,4 +1,8 @@
 import { reloadAppAsync } from 'expo';
+import { closeUnasked } from './pageClosing';
 
 /** Starts the app anew, as if the user had closed and opened it. */
-export const restartApp = (): Promise<void> => reloadAppAsync();
+export function restartApp(): Promise<void> {
+  closeUnasked();
+  return reloadAppAsync();
+}

@@ -1,4 +1,5 @@
-import { createContext, useContext, useEffect } from 'react';
+import { createContext, useContext, useEffect, useState } from 'react';
+import { askBeforePageCloses } from '@/platform/pageClosing';
 import { store } from '../store';
 import { hide, holdDialog } from '../store/modal';
 
@@ -15,5 +16,9 @@ export function useHeldDialog(isHeld: boolean): () => void {
   useEffect(() => {
     if (request) store.dispatch(holdDialog(request, isHeld));
   }, [request, isHeld]);
+  // What it holds from the start is a word to be read, not one that was entered.
+  const [isNote] = useState(isHeld);
+  const isEntered = isHeld && !isNote;
+  useEffect(() => (isEntered ? askBeforePageCloses() : undefined), [isEntered]);
   return () => void store.dispatch(hide(request));
 }

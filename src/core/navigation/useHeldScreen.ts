@@ -3,11 +3,16 @@ import { useEffect, useRef } from 'react';
 import { askBeforePageCloses } from '@/platform/pageClosing';
 import { holdScreen, isHeld, leaveHeld, letGo, type Holder } from './held';
 
+type Whether = boolean | (() => boolean);
+const isSo = (whether: Whether) => (typeof whether === 'function' ? whether() : whether);
+
 interface Manners extends Pick<Holder, 'ask' | 'isDuty'> {
   /** The user's own way back is asked about too, not only what comes from outside. */
   asksAlways?: boolean;
   /** Runs when the user has agreed to lose it. */
   discard?: () => void;
+  /** Whether a duty holds something that was entered, which a browser's page loses when it closes. */
+  isEntered?: Whether;
 }
 
 /**
@@ -16,23 +21,20 @@ interface Manners extends Pick<Holder, 'ask' | 'isDuty'> {
  * Call the answered function when it is sent or saved, before the screen leads elsewhere.
  */
 export function useHeldScreen(
-  holds: boolean | (() => boolean),
-  { ask, asksAlways = false, discard, isDuty = false }: Manners = {},
+  holds: Whether,
+  { ask, asksAlways = false, discard, isDuty = false, isEntered = !isDuty }: Manners = {},
 ): () => void {
   const { key } = useRoute();
   const navigation = useNavigation();
-  const latest = useRef({ holds, ask, discard });
+  const latest = useRef({ holds, ask, discard, isEntered });
   useEffect(() => {
-    latest.current = { holds, ask, discard };
+    latest.current = { holds, ask, discard, isEntered };
   });
   useEffect(
     () =>
       holdScreen(key, {
         isDuty,
-        holds: () => {
-          const { holds } = latest.current;
-          return typeof holds === 'function' ? holds() : holds;
-        },
+        holds: () => isSo(latest.current.holds),
         discard: () => latest.current.discard?.(),
         ask: ask && ((leave) => latest.current.ask?.(leave)),
       }),
@@ -46,6 +48,6 @@ export function useHeldScreen(
     if (action.type === 'REPLACE' || action.type === 'RESET' || !isHeld(key)) leave();
     else leaveHeld([key], leave);
   });
-  useEffect(() => (asksBack ? askBeforePageCloses() : undefined), [asksBack]);
+  useEffect(() => askBeforePageCloses(() => isHeld(key) && isSo(latest.current.isEntered)), [key]);
   return () => letGo(key);
 }

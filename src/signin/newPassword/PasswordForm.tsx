@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
@@ -9,6 +9,7 @@ import { useReCaptcha } from '../panels/useReCaptcha';
 import { ReCaptcha } from '../ReCaptcha';
 import type { OpenSignIn, PasswordPage } from './changePassword';
 import { SignInAgain } from './SignInAgain';
+import { useSetElsewhere } from './useSetElsewhere';
 
 interface Props {
   /** Asks for the password that still holds before the new one, not for the new one twice. */
@@ -32,7 +33,10 @@ export function PasswordForm({ asksForOld = false, forced, button, save, childre
   const [openSignIn, setOpenSignIn] = useState<OpenSignIn>();
   useReCaptcha();
   const isBegun = first !== '' || second !== '' || openSignIn !== undefined;
-  const letGo = useHeldScreen(forced || isBegun, { isDuty: forced });
+  const letGo = useHeldScreen(forced || isBegun, { isDuty: forced, isEntered: isBegun });
+
+  const isSetHere = useRef(false);
+  useSetElsewhere(forced, isSetHere, letGo);
 
   const complete = first !== '' && second !== '';
   const change = (set: (text: string) => void) => (text: string) => {
@@ -44,6 +48,7 @@ export function PasswordForm({ asksForOld = false, forced, button, save, childre
     save(first, second, {
       markWrong: () => setWrong(true),
       clear: () => {
+        isSetHere.current = true;
         setFirst('');
         setSecond('');
       },
