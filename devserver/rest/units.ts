@@ -57,6 +57,7 @@ export const units: Area = (router) => {
     if (!findUnit(world, company, ({ course }) => course?.id === id))
       return refusal('No such course.', 404);
     const asked = world.courseRequests.get(person.userID) ?? new Set();
+    if (asked.has(id)) return json({ isSuccess: false });
     world.courseRequests.set(person.userID, asked.add(id));
     return json({ isSuccess: true });
   });

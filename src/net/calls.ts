@@ -9,7 +9,7 @@ export const shortVersion2 = { headers: { 'api-version': '2' } };
 /** The answer of a call that never rejects. */
 export type Outcome<T> = { isSuccess: true; data: T } | { isSuccess: false; error: RequestFailure };
 
-export const outcomeOf = <T>(call: Promise<AxiosResponse<T>>): Promise<Outcome<T>> =>
+export const outcomeOf = <T>(call: Promise<{ data: T }>): Promise<Outcome<T>> =>
   call.then(
     ({ data }) => ({ isSuccess: true, data }),
     (error: RequestFailure) => ({ isSuccess: false, error }),

@@ -3,9 +3,12 @@ import { getEncryptedPhotoURL } from '@/core/text';
 import { objectRoute } from './activities';
 import { dataOf, filled } from './calls';
 import { routeAddQueryParamater } from './query';
+import { isOwnText, type WrittenText } from './ownTexts';
 import { commentsReply } from './records/comment';
+import { makeOnce, orGone } from './repeats';
 import { restApi } from './rest';
 import { or, readAs, record, text, type RecordOf } from './schema';
+import { isOnWall } from './socialgroups';
 
 // Comments, wall posts and activities are liked the same way.
 export { likeObject as likeComment, undoLikeObject as undoLikeComment } from './activities';
@@ -26,10 +29,12 @@ export const complainComment = (objectId: number, reason: string) =>
   dataOf(restApi.put<unknown>(objectRoute(objectId, 'complain'), JSON.stringify(reason)));
 
 export const deleteComment = (id: number) =>
-  restApi.delete<unknown>(
-    backendVersionIsOld()
-      ? `comments/${encodeURIComponent(id)}/`
-      : routeAddQueryParamater('comments', { id }),
+  orGone(
+    restApi.delete<unknown>(
+      backendVersionIsOld()
+        ? `comments/${encodeURIComponent(id)}/`
+        : routeAddQueryParamater('comments', { id }),
+    ),
   );
 
 const embedCode = record({ embedCode: or(text, ''), mobileVideoPreviewCode: text });
@@ -60,9 +65,39 @@ export interface CommentDraft {
 
 const withoutMobileApp = { headers: { 'Api-Version': '2.0', 'Mobile-App': false } };
 
-/** A 409 carries a text for the user. */
-export const sendComment = ({ comment }: { comment: CommentDraft }) =>
-  dataOf(restApi.post<unknown>('/comments/AddComment', comment, withoutMobileApp));
+const writtenIn = ({ commentBody, VideoEmbed, Images, File }: CommentDraft): WrittenText => ({
+  body: commentBody,
+  video: VideoEmbed,
+  files: [...(Images ?? []), File],
+});
+
+async function isOnObject(comment: CommentDraft, since: number): Promise<boolean> {
+  const { objectID, userUnitID, repliesTo = null } = comment;
+  const { data } = await getComment(Number(objectID), userUnitID);
+  const isMeant = isOwnText(writtenIn(comment), since);
+  return data.comments.some(
+    (found) =>
+      (found.repliesTo || null) === (repliesTo || null) &&
+      isMeant({
+        author: found.user,
+        date: found.postedOn,
+        body: found.commentBody,
+        video: found.videoEmbed,
+        files: [...found.images, found.file],
+      }),
+  );
+}
+
+/** A 409 carries a text for the user. What is written on a group's wall needs the group's id. */
+export const sendComment = ({ comment, groupID }: { comment: CommentDraft; groupID?: number }) =>
+  makeOnce(
+    ['AddComment', comment],
+    () => dataOf(restApi.post<unknown>('/comments/AddComment', comment, withoutMobileApp)),
+    async (since) =>
+      (await (groupID
+        ? isOnWall(groupID, Number(comment.objectID), writtenIn(comment), since)
+        : isOnObject(comment, since))) || undefined,
+  );
 
 export function updateComment({ id, comment }: { id: number; comment: CommentDraft }) {
   const filled = Object.entries(comment).filter(([, value]) => value !== null);

@@ -1,5 +1,6 @@
 import { outcomeOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
+import { makeOnce, mayBeSince, orGone } from './repeats';
 import { restApi } from './rest';
 import {
   anything,
@@ -63,14 +64,38 @@ export const getActivityContentNotes = (userID: number, activityID: number) =>
 
 export const deleteActivityContentNote = (userID: number, noteID: number) =>
   outcomeOf(
-    restApi.delete<unknown>(
-      routeAddQueryParamater('/activities/DeleteContentNote', { userID, noteID }),
-      version2,
+    orGone(
+      restApi.delete<unknown>(
+        routeAddQueryParamater('/activities/DeleteContentNote', { userID, noteID }),
+        version2,
+      ),
     ),
   );
 
 export const editActivityContentNote = (note: ContentNoteRequest & { NoteID: number }) =>
   outcomeOf(restApi.put<unknown>('/activities/UpdateContentNote', { ...note }, version2));
 
+async function findNote(
+  { UserID, ActivityID, ContentID, Note }: ContentNoteRequest,
+  since: number,
+): Promise<{ data: unknown } | undefined> {
+  const outcome = await getActivityContentNotes(UserID, ActivityID);
+  if (!outcome.isSuccess) throw outcome.error;
+  const wordsOf = (text: string) => text.replace(/\s+/g, ' ').trim();
+  const note = outcome.data.find(
+    (one) =>
+      one.ContentID === ContentID &&
+      wordsOf(one.Note) === wordsOf(Note) &&
+      mayBeSince(one.AddedDate, since),
+  );
+  return note && { data: true };
+}
+
 export const addActivityContentNote = (note: ContentNoteRequest) =>
-  outcomeOf(restApi.post<unknown>('/activities/InsertContentNote', { ...note }, version2));
+  outcomeOf(
+    makeOnce<{ data: unknown }>(
+      ['InsertContentNote', note],
+      () => restApi.post<unknown>('/activities/InsertContentNote', { ...note }, version2),
+      (since) => findNote(note, since),
+    ),
+  );

@@ -4,8 +4,10 @@ import { dataOf } from './calls';
 import { routeAddQueryParamater } from './query';
 import { authorRecord } from './records/comment';
 import { pageMeta } from './records/pageMeta';
+import { makeOnce } from './repeats';
 import { restApi } from './rest';
 import { list, readAs, record, within } from './schema';
+import { getUnitDetail } from './units';
 
 const usersReply = record({ users: list(authorRecord), meta: within(pageMeta) });
 
@@ -40,6 +42,16 @@ export const requestForEmployees = (
     ),
   );
 
+/** The servers no longer offer a course that was asked for. */
+async function wasRequested(courseId: number): Promise<true | undefined> {
+  const unit = await getUnitDetail(0, courseId);
+  return unit?.course?.canRequestCourse === false || undefined;
+}
+
 export const requestForYourself = (courseId: number) =>
-  // The servers want this very word.
-  succeeded(restApi.post(ownRoute(courseId), { explanation: 'aciklama' }));
+  makeOnce<unknown>(
+    ['courses', courseId],
+    // The servers want this very word.
+    () => succeeded(restApi.post(ownRoute(courseId), { explanation: 'aciklama' })),
+    () => wasRequested(courseId),
+  );

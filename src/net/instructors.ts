@@ -2,6 +2,7 @@ import { backendVersionIsOld } from '@/core/rules/switches';
 import { getEncryptedPhotoURL } from '@/core/text';
 import { dataOf, filled } from './calls';
 import { routeAddQueryParamater } from './query';
+import { onceAtATime } from './repeats';
 import { restApi } from './rest';
 import { list, needed, number, readAs, record, text, within, type FieldsOf } from './schema';
 
@@ -62,5 +63,8 @@ export interface InstructorMessageRequest {
   /** The unit, or the survey, that it is about. */
   activeUnitID?: number;
 }
+/** The servers don't tell what was sent: after a lost answer the same message goes again. */
 export const sendMessageToInstructor = (message: InstructorMessageRequest) =>
-  dataOf(restApi.post<unknown>('/messages/SendMessageToInstructor', message));
+  onceAtATime(['SendMessageToInstructor', message], () =>
+    dataOf(restApi.post<unknown>('/messages/SendMessageToInstructor', message)),
+  );

@@ -4,6 +4,7 @@ import { dataOf, shortVersion2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import { pageMeta } from './records/pageMeta';
 import { recommendation } from './records/recommendation';
+import { makeOnceForEach, mayBeSince, orGone } from './repeats';
 import { restApi } from './rest';
 import {
   list,
@@ -60,7 +61,7 @@ const removed = 3;
 
 /** Takes back one of the user's own, or hides one that the user got. */
 export const removeRecommended = (recommendId: number, isMyRecommendations = false) =>
-  dataOf(
+  orGone(
     restApi.put<unknown>(
       routeAddQueryParamater('recommends/status', {
         isMyRecommendations: isMyRecommendations || null,
@@ -118,14 +119,35 @@ export async function recommendSearch(
   return body;
 }
 
+type Chosen = Pick<RecommendTarget, 'id' | 'type'> & Partial<RecommendTarget>;
+
+/** Whom the user has recommended it to lately. */
+async function findRecipients(recommendedObjectID: number, since: number) {
+  const form = { isMyRecommendations: true, activeTab: 'myRecommends', limit: 50, offset: 0 };
+  const newest = { sortBy: 'recommendedAt', sortDirection: 'desc' };
+  const { Recommendations } = await getSuggestionsOther({ ...form, ...newest });
+  const recipients = Recommendations.entries
+    .filter(({ ObjectID }) => ObjectID === recommendedObjectID)
+    .flatMap(({ RecommendedObjectList }) => RecommendedObjectList)
+    .filter(({ RecommendedDate }) => mayBeSince(RecommendedDate, since));
+  return ({ id, type, referenceID }: Chosen) =>
+    recipients.some(({ RecommendedUser, RecommendedSocialGroup }) => {
+      const known = type === userTarget ? RecommendedUser?.id : RecommendedSocialGroup?.ID;
+      return known !== undefined && known === (referenceID || id);
+    });
+}
+
 /** Rejects with the reply when the server did nothing. */
-export const recommend = (
-  recommendedObjectID: number,
-  chosen: readonly Pick<RecommendTarget, 'id' | 'type'>[],
-) =>
-  succeeded(
-    restApi.post('/recommends', {
-      recommendedObjectID,
-      objectList: chosen.map(({ id, type }) => ({ id, type })),
-    }),
+export const recommend = (recommendedObjectID: number, chosen: readonly Chosen[]) =>
+  makeOnceForEach(
+    ['recommends', recommendedObjectID],
+    chosen,
+    (targets) =>
+      succeeded(
+        restApi.post('/recommends', {
+          recommendedObjectID,
+          objectList: targets.map(({ id, type }) => ({ id, type })),
+        }),
+      ),
+    (since) => findRecipients(recommendedObjectID, since),
   );

@@ -12,31 +12,89 @@ export function mayHaveActed(reason: unknown): boolean {
   return Boolean(noInternet) || (response?.status ?? 0) >= 500;
 }
 
-/** What was sent, and nobody knows whether it arrived. */
-const uncertain = new Set<string>();
+const keyOf = (content: unknown) => JSON.stringify([sessionOwner(), content]);
+
+const onTheirWay = new Map<string, Promise<unknown>>();
+
+/** Whoever sends the same while it is on its way, as by a second tap, waits for the first. */
+export function onceAtATime<T>(content: unknown, send: () => Promise<T>): Promise<T> {
+  const key = keyOf(content);
+  const first = onTheirWay.get(key) as Promise<T> | undefined;
+  if (first) return first;
+  const sending = send().finally(() => onTheirWay.delete(key));
+  onTheirWay.set(key, sending);
+  return sending;
+}
+
+/** What was sent when, and nobody knows whether it arrived. */
+const uncertain = new Map<string, number>();
+
+/** A server that refuses the question may still take what is sent. */
+const unlessRefused = (reason: unknown): undefined => {
+  if (mayHaveActed(reason)) throw reason;
+};
 
 /**
  * Makes something new. When the answer to the same content was lost before, `find` looks first for
- * what was made then; only if there is nothing is it sent again.
+ * what was made `since` then; only if there is nothing is it sent again.
  */
-export async function makeOnce<T>(
+export const makeOnce = <T>(
   content: unknown,
   send: () => Promise<T>,
-  find: () => Promise<T | undefined>,
-): Promise<T> {
-  const key = JSON.stringify([sessionOwner(), content]);
-  if (uncertain.has(key)) {
-    const made = await find();
-    uncertain.delete(key);
-    if (made !== undefined) return made;
-  }
-  try {
-    return await send();
-  } catch (reason) {
-    if (mayHaveActed(reason)) uncertain.add(key);
-    throw reason;
-  }
-}
+  find: (since: number) => Promise<T | undefined>,
+): Promise<T> =>
+  onceAtATime(content, async () => {
+    const key = keyOf(content);
+    const since = uncertain.get(key);
+    if (since !== undefined) {
+      const made = await find(since).catch(unlessRefused);
+      uncertain.delete(key);
+      if (made !== undefined) return made;
+    }
+    const begun = Date.now();
+    try {
+      return await send();
+    } catch (reason) {
+      if (mayHaveActed(reason)) uncertain.set(key, since ?? begun);
+      throw reason;
+    }
+  });
+
+/**
+ * The same for what is made for many at once, who may be chosen otherwise the next time: `find`
+ * answers who has it, and it is sent to the others.
+ */
+export const makeOnceForEach = <T>(
+  content: unknown,
+  targets: readonly T[],
+  send: (targets: readonly T[]) => Promise<unknown>,
+  find: (since: number) => Promise<(target: T) => boolean>,
+): Promise<void> =>
+  onceAtATime([content, targets], async () => {
+    const keys = new Map(targets.map((target) => [target, keyOf([content, target])]));
+    const times = [...keys.values()].flatMap((key) => uncertain.get(key) ?? []);
+    let left = targets;
+    if (times.length) {
+      const hasIt = await find(Math.min(...times)).catch(unlessRefused);
+      left = targets.filter((target) => !(uncertain.has(keys.get(target)!) && hasIt?.(target)));
+      for (const key of keys.values()) uncertain.delete(key);
+    }
+    if (targets.length && !left.length) return;
+    const begun = Date.now();
+    try {
+      await send(left);
+    } catch (reason) {
+      if (mayHaveActed(reason))
+        for (const target of left) uncertain.set(keys.get(target)!, Math.min(begun, ...times));
+      throw reason;
+    }
+  });
+
+const hours = 3_600_000;
+
+/** Servers tell their own time without its zone: half a day apart may still be the same moment. */
+export const mayBeSince = (date: string | undefined, since: number): boolean =>
+  !(Date.parse(date ?? '') < since - 12 * hours);
 
 /**
  * Brings something into a state. A server that refuses may have it there already, by a try whose
@@ -53,3 +111,10 @@ export async function bringTo(
     if (asFailure(reason).noInternet || !(await isThere().catch(() => false))) throw reason;
   }
 }
+
+/** What the server doesn't have is deleted: an answer was lost, or others were first. */
+export const orGone = (deletion: Promise<{ data: unknown }>): Promise<{ data: unknown }> =>
+  deletion.catch((reason: unknown) => {
+    if (asFailure(reason).response?.status !== 404) throw reason;
+    return { data: true };
+  });

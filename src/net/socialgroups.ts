@@ -1,5 +1,8 @@
 import { getEncryptedPhotoURL } from '@/core/text';
+import type { PickedFile } from '@/platform/pickFile';
 import { readReply, version2 } from './calls';
+import { uploadFile } from './files';
+import { isOwnText, type WrittenText } from './ownTexts';
 import { routeAddQueryParamater } from './query';
 import type { GroupSettings, UserCard, WallPostDraft } from './records';
 import { authorRecord } from './records/comment';
@@ -13,6 +16,7 @@ import {
   userCard,
   wallPost,
 } from './records/social';
+import { bringTo, makeOnce, orGone } from './repeats';
 import { restApi } from './rest';
 import { flag, list, page, read, readAs, record, within } from './schema';
 
@@ -23,8 +27,24 @@ export const getSocialgroups = () =>
   readAs(groupList, restApi.get(routeAddQueryParamater('socialgroups', { skip: 0, take: 5000 })));
 export const getSocialgroupsAll = () =>
   readAs(groupList, restApi.get(route('all', { take: 5000, skip: 0 })));
-export const joinSocialgroup = (groupID: number) => restApi.put(route('join', { groupID }));
-export const leaveSocialgroup = (groupID: number) => restApi.put(route('Leave', { groupID }));
+
+/** How the user stands to a group: in it, or waiting for an administrator's word. */
+const joined: readonly unknown[] = [1, 4];
+const notJoined = -1;
+/** Also for whoever a group isn't shown to. */
+const statusIn = async (groupID: number) =>
+  (await getSocialgroupDetail(groupID)).data?.UserStatus ?? notJoined;
+
+export const joinSocialgroup = (groupID: number) =>
+  bringTo(
+    () => restApi.put(route('join', { groupID })),
+    async () => joined.includes(await statusIn(groupID)),
+  );
+export const leaveSocialgroup = (groupID: number) =>
+  bringTo(
+    () => restApi.put(route('Leave', { groupID })),
+    async () => (await statusIn(groupID)) === notJoined,
+  );
 
 /** The body is empty when the group can't be shown. */
 export const getSocialgroupDetail = (groupID: number) =>
@@ -39,23 +59,108 @@ export const getSocialgroupWallPosts = (groupID: number, skip: number, take: num
 const pinRoute = (action: string, groupID: number, wallPostID: number) =>
   routeAddQueryParamater(`SocialGroups/${action}`, { groupID, wallPostID });
 export const putSocialgroupWallPostPin = (groupID: number, wallPostID: number) =>
-  restApi.put(pinRoute('PinWallPost', groupID, wallPostID), {}, version2);
+  bringTo(
+    () => restApi.put(pinRoute('PinWallPost', groupID, wallPostID), {}, version2),
+    () => isPinned(groupID, wallPostID),
+  );
 export const deleteSocialgroupWallPostUnpin = (groupID: number, wallPostID: number) =>
-  restApi.delete(pinRoute('PinOutWallPost', groupID, wallPostID), version2);
+  bringTo(
+    () => restApi.delete(pinRoute('PinOutWallPost', groupID, wallPostID), version2),
+    async () => !(await isPinned(groupID, wallPostID)),
+  );
+
+const longestPage = 50;
+/** Pinned posts come first. */
+async function isPinned(groupID: number, wallPostID: number): Promise<boolean> {
+  const { data } = await getSocialgroupWallPosts(groupID, 0, longestPage);
+  return data.entries.some(({ Id, IsPinned }) => Id === wallPostID && IsPinned);
+}
+
+const mostPages = 10;
+
+/** Whether the user has written this on the post, or as an answer to the comment, with the id. */
+export async function isOnWall(
+  groupID: number,
+  objectID: number,
+  text: WrittenText,
+  since: number,
+): Promise<boolean> {
+  const isMeant = isOwnText(text, since);
+  for (let page = 0; page < mostPages; page++) {
+    const { data } = await getSocialgroupWallPosts(groupID, page * longestPage, longestPage);
+    const about = data.entries
+      .flatMap((post) => [{ objectID: post.ObjectID, comments: post.Comments }, ...post.Comments])
+      .find((one) => one.objectID === objectID);
+    if (about)
+      return (about.comments ?? []).some((found) =>
+        isMeant({
+          author: found.user?.id,
+          date: found.postedOn,
+          body: found.commentBody,
+          video: found.videoEmbed,
+          files: found.attachments.map(({ id }) => id),
+        }),
+      );
+    if (!data.received) break;
+  }
+  return false;
+}
+
+async function findPost(groupID: number, post: WallPostDraft, since: number) {
+  const isMeant = isOwnText(
+    {
+      body: post.Description,
+      video: post.WallPostEmbedCode,
+      files: [...post.WallPostImageIDs, post.WallPostRelObjectID],
+    },
+    since,
+  );
+  const { data } = await getSocialgroupWallPosts(groupID, 0, longestPage);
+  return data.entries.find((found) =>
+    isMeant({
+      author: found.Owner?.id,
+      date: found.PostedOn,
+      body: found.Description,
+      video: found.WallPostEmbedCode,
+      files: [...found.WallPostAttachment.map(({ ID }) => ID), found.WallPostFileID],
+    }),
+  );
+}
 
 /** A 409 carries a text for the user. */
 export const addPost = (groupID: number, post: WallPostDraft) =>
-  restApi.post(route('AddPost', { groupID }), post);
+  makeOnce<unknown>(
+    ['AddPost', groupID, post],
+    () => restApi.post(route('AddPost', { groupID }), post),
+    (since) => findPost(groupID, post, since),
+  );
 export const updatePost = (
   groupID: number,
   post: WallPostDraft & { Id: number; WallPostQalvID: ''; AddFileAsResource: null },
 ) => restApi.put(route('UpdatePost', { groupID }), post);
-export const deletePost = (objectID: number) => restApi.delete(route('DeletePost', { objectID }));
+export const deletePost = (objectID: number) =>
+  orGone(restApi.delete(route('DeletePost', { objectID })));
 
-export const createNewGroup = (settings: GroupSettings) => restApi.post(route('Add'), settings);
+/** Groups may share a name, but not an uploaded picture. */
+async function findGroup({ Name, CoverImageID }: GroupSettings) {
+  const { data } = await getSocialgroups();
+  for (const { Id } of data.GroupList.filter(({ Title }) => Title?.trim() === Name.trim())) {
+    const detail = (await getSocialgroupDetail(Id)).data;
+    if (detail?.CoverImageID === CoverImageID) return detail;
+  }
+  return undefined;
+}
+
+export const createNewGroup = (settings: GroupSettings) =>
+  makeOnce<unknown>(
+    ['AddGroup', settings],
+    () => restApi.post(route('Add'), settings),
+    () => findGroup(settings),
+  );
 export const updateGroup = (settings: GroupSettings & { ObjectId: number }) =>
   restApi.put(route('Update'), settings);
-export const deleteGroup = (groupID: number) => restApi.delete(route('Delete', { groupID }));
+export const deleteGroup = (groupID: number) =>
+  orGone(restApi.delete(route('Delete', { groupID })));
 
 export async function getMembersList(groupID: number, take: number, skip: number, keyword = '') {
   const query = { groupID, take, skip, keyword };
@@ -78,10 +183,15 @@ export async function getWaitingApprovalMembersList(groupID: number) {
     if (member.PhotoURL) member.PhotoURL = await getEncryptedPhotoURL(member);
   return data.WaitingApprovalMembers;
 }
-export const approveWaitingApproval = (groupID: number, userID: number) =>
-  restApi.put(route('ChangeStatus', { groupID, userID }));
+/** Nobody has to decide about somebody who waits no longer; the lists tell what has become of them. */
+const decide = (groupID: number, userID: number, query: { approve?: false } = {}) =>
+  bringTo(
+    () => restApi.put(route('ChangeStatus', { groupID, userID, ...query })),
+    async () => (await getWaitingApprovalMembersList(groupID)).every(({ id }) => id !== userID),
+  );
+export const approveWaitingApproval = (groupID: number, userID: number) => decide(groupID, userID);
 export const rejectWaitingApproval = (groupID: number, userID: number) =>
-  restApi.put(route('ChangeStatus', { groupID, userID, approve: false }));
+  decide(groupID, userID, { approve: false });
 export const inviteToGroup = (groupID: number, userIds: readonly number[]) =>
   restApi.post(route('Invite', { groupID }), [...userIds]);
 
@@ -100,11 +210,32 @@ export const getSocialgroupResources = (
   );
 export const addResource = (GroupID: number, ResourceId: number) =>
   restApi.post(route('AddResource'), { GroupID, ResourceId });
+
+/** The group has it, whoever added it. */
+async function findResource(groupID: number, name: string, size?: number) {
+  const { data } = await getSocialgroupResources(groupID, longestPage, 0, name);
+  return data.entries.find(
+    ({ ResourceName, ResourceFileSize }) =>
+      ResourceName === name && (size === undefined || ResourceFileSize === size),
+  );
+}
+
+/** Whoever chooses the same file again sends it again: it gets another id. */
+export const addResourceFile = (groupID: number, file: PickedFile) =>
+  makeOnce<unknown>(
+    ['AddResource', groupID, file.name, file.size],
+    async () => addResource(groupID, Number(await uploadFile(file))),
+    () => findResource(groupID, file.name, file.size),
+  );
 /** A link is called by its address. */
 export const addResourceLink = (GroupID: number, ResourceUrl: string) =>
-  restApi.post(route('AddResource'), { GroupID, ResourceUrl, ResourceName: ResourceUrl });
+  makeOnce<unknown>(
+    ['AddResource', GroupID, ResourceUrl],
+    () => restApi.post(route('AddResource'), { GroupID, ResourceUrl, ResourceName: ResourceUrl }),
+    () => findResource(GroupID, ResourceUrl),
+  );
 export const deleteResource = (groupID: number, objectID: number) =>
-  restApi.delete(route('DeleteResource', { groupID, objectID }));
+  orGone(restApi.delete(route('DeleteResource', { groupID, objectID })));
 
 const userCardReply = record({ userCard: within(userCard) });
 

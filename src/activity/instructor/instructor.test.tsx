@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
 import { restApi } from '@/net/rest';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from '../feature';
@@ -47,11 +48,13 @@ test('a message that failed keeps its text; it arrives as it was typed', async (
   await screen.findByText(language.unexpectedError);
   expect(field.value).toBe(body);
   fireEvent.click(screen.getByText(language.ok));
-  fireEvent.click(screen.getByText(language.send));
+  for (let tap = 0; tap < 2; tap++) fireEvent.click(screen.getByText(language.send));
   await screen.findByText(language.messageSendedBody);
   await waitFor(() =>
     expect(screen.queryByPlaceholderText(language.messagePlaceholder)).toBeNull(),
   );
+  expect(NavigationService.getActiveScreen()).toBe('Instructor');
+  expect(post).toHaveBeenCalledTimes(2);
   const message = { subject: '', receiverID: 88, body, activeUnitID: 3 };
   expect(post.mock.lastCall!.slice(0, 2)).toEqual(['/messages/SendMessageToInstructor', message]);
 });

@@ -3,6 +3,7 @@ import { followUnit, type GetActivityDetail } from '@/core/navigation/followUnit
 import { ask, perform } from '@/core/session/ask';
 import { useLoad } from '@/core/ui/useLoad';
 import type { AttachmentRecord, UnitRecord } from '@/net/records';
+import { bringTo } from '@/net/repeats';
 import { completeTask, getTaskDetail, takeBackTask, type UserUnit } from '@/net/tasks';
 import { isCompleted } from './taskRules';
 
@@ -22,7 +23,12 @@ export function useTask(unit: UnitRecord, getActivityDetail: GetActivityDetail) 
     const id = record?.userUnit?.id;
     if (!record || id === undefined) return false;
     const wasCompleted = isCompleted(record);
-    const isDone = await perform(() => (wasCompleted ? takeBackTask : completeTask)(id));
+    const isDone = await perform(() =>
+      bringTo(
+        () => (wasCompleted ? takeBackTask : completeTask)(id),
+        async () => isCompleted(await getTaskDetail(unit.id)) !== wasCompleted,
+      ),
+    );
     if (!isDone) return false;
     const { completed, continue: continues } = unitCompletetionTypes;
     const completionStatus = wasCompleted ? continues : completed;

@@ -17,6 +17,8 @@ export function useLeave() {
     if (!isHere.current || !stack) return;
     const outer = navigation.getParent();
     const place = stack.routes.findIndex((route) => route.key === key);
+    // It has gone already, by a second tap.
+    if (place < 0) return;
     // The first screen of a copy goes with the copy.
     if (place < count && outer)
       outer.dispatch({ ...StackActions.pop(), target: outer.getState()?.key });

@@ -79,6 +79,17 @@ test('what a server refuses stays, and goes once however often it is sent', asyn
   await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull());
 });
 
+test('whoever gives up after a lost answer finds the list loaded anew', async () => {
+  const { unmount } = open();
+  await type('a');
+  jest.mocked(sendComment).mockRejectedValueOnce({ noInternet: true });
+  await share();
+  await screen.findByText(language.internetError!);
+  expect(onRefresh).not.toHaveBeenCalled();
+  unmount();
+  expect(onRefresh).toHaveBeenCalledTimes(1);
+});
+
 test('a failed edit keeps the text, and doesn’t repeat the server’s words', async () => {
   open({ isNew: false }, { postId: 3, commentBody: '<p>Ask @[1#12#Eli#u#34]</p>' });
   expect((await field()).value).toBe('Ask @Eli');

@@ -34,7 +34,7 @@ function sendPost({ groupId, isNew, data }: WriterParams, written: Written) {
   return updatePost(group, { ...post, WallPostQalvID: '', AddFileAsResource: null, Id });
 }
 
-function sendAsComment({ forGroup, isNew, data }: WriterParams, written: Written) {
+function sendAsComment({ forGroup, groupId, isNew, data }: WriterParams, written: Written) {
   const { text, items, images, video, file } = written;
   const { repliesTo = null, objectId = null, userUnitId, postId } = data;
   const comment: CommentDraft = {
@@ -50,6 +50,7 @@ function sendAsComment({ forGroup, isNew, data }: WriterParams, written: Written
   if (!isNew) return updateComment({ id: Number(postId), comment });
   return sendComment({
     comment: { ...comment, ...(userUnitId && { userUnitID: userUnitId }) },
+    groupID: forGroup ? Number(groupId) : undefined,
   });
 }
 

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
@@ -9,6 +9,7 @@ import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
 import { serverText } from '@/core/text/htmlWords';
 import { asFailure, failureText } from '@/net/failure';
+import { mayHaveActed } from '@/net/repeats';
 import type { WriterParams } from './params';
 import { isEmpty, send, type Written } from './send';
 
@@ -47,6 +48,14 @@ export function useShare(params: WriterParams, letGo: () => void) {
   const { isNew, onRefresh } = params;
   const goToList = useReturn(params);
   const isSending = useRef(false);
+  const mayBeThere = useRef(false);
+  // Whoever gives up then finds in the list what has become of it.
+  useEffect(
+    () => () => {
+      if (mayBeThere.current) onRefresh();
+    },
+    [onRefresh],
+  );
 
   return async (written: Written): Promise<void> => {
     if (isSending.current) return;
@@ -55,9 +64,13 @@ export function useShare(params: WriterParams, letGo: () => void) {
     isSending.current = true;
     const isDone = await perform(
       () => send(params, written),
-      (reason) => explain(reason, isNew),
+      (reason) => {
+        mayBeThere.current = mayHaveActed(reason);
+        explain(reason, isNew);
+      },
     );
     if (isDone) {
+      mayBeThere.current = false;
       letGo();
       onRefresh();
       void getAwards();

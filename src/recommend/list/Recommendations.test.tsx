@@ -44,7 +44,7 @@ const press = (name: string) => fireEvent.click(screen.getByRole('button', { nam
 beforeEach(() => {
   jest.resetAllMocks();
   load.mockResolvedValue(reply([null, record(1), { Name: {} }], 1));
-  jest.mocked(net.removeRecommended).mockResolvedValue(true);
+  jest.mocked(net.removeRecommended).mockResolvedValue({ data: true });
   jest.mocked(net.multipleRecommendedRemove).mockResolvedValue(true);
 });
 

@@ -10,6 +10,8 @@ import type { PickerParams } from './params';
 /** A person or a group. */
 export interface Target extends NamedPerson {
   type?: number;
+  /** The id that its own screen knows it by. */
+  referenceID?: number;
 }
 
 export interface Question {
@@ -53,7 +55,7 @@ const recommending: Mode = {
   send: ({ forSocialgroup, socialgroupObjectID, objectID }, chosen) =>
     recommend(
       Number(forSocialgroup ? socialgroupObjectID : objectID),
-      chosen.map(({ id, type = 1 }) => ({ id, type })),
+      chosen.map(({ id, type = 1, referenceID }) => ({ id, type, referenceID })),
     ),
   done({ forSocialgroup, forActivity }) {
     if (forSocialgroup)

@@ -5,8 +5,8 @@ import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
 import { failureText } from '@/net/failure';
-import { refusalOf, uploadFile } from '@/net/files';
-import { addResource, addResourceLink, deleteResource } from '@/net/socialgroups';
+import { refusalOf } from '@/net/files';
+import { addResourceFile, addResourceLink, deleteResource } from '@/net/socialgroups';
 
 const tell = (text: string) => void store.dispatch(show(modals.error, { text }));
 const explain = (reason: unknown) => tell(refusalOf(reason) ?? failureText(reason));
@@ -23,7 +23,7 @@ export function resourceActions(groupId: number, refresh: () => unknown) {
   };
   const addFile = async () => {
     const [file] = await chooseFiles('documents');
-    if (file) await add(async () => addResource(groupId, Number(await uploadFile(file))));
+    if (file) await add(() => addResourceFile(groupId, file));
   };
   const addLink = async (typed: string) => {
     const address = typed.trim();
