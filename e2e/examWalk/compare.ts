@@ -1,6 +1,5 @@
 import { readAnswers } from '../../devserver/exams/grade';
 import { questionsOf } from '../../devserver/exams/paper';
-import { refusedHere } from './happenings';
 import { paper, seconds, type Room } from './room';
 
 /** A finish as the learner would read it: one text a question, empty where nothing was given. */
@@ -14,24 +13,16 @@ function readFinish({ unit }: Room, answers: string): string[] {
 
 /** What the servers hold against what the learner saw; empty when all is well. */
 export function compare(room: Room): string[] {
-  const { attempts, given, server } = room;
-  const refusals = server.arrivals.flatMap(({ path, status }, at) =>
-    path.endsWith('/FinishExam') && status === refusedHere ? [at] : [],
-  );
-  // What was refused for good is gone, and the learner was told so.
-  const lastRefusal = refusals.at(-1) ?? -1;
+  const { attempts, given } = room;
   return attempts.flatMap((attempt, number) => {
     const name = `attempt ${number + 1}`;
-    if (attempt.finishes.length === 0) return lastRefusal < 0 ? [`${name} was never finished`] : [];
+    if (attempt.finishes.length === 0) return [`${name} was never finished`];
     const own = given.filter((one) => one.attempt === number);
     const last = readFinish(room, attempt.answers!);
     const wrong = paper.flatMap(({ text }, question) => {
-      const all = own.filter((one) => one.question === question);
-      const wanted = all.at(-1);
+      const wanted = own.findLast((one) => one.question === question);
       const held = last[question]!;
       if (held === (wanted?.value ?? '')) return [];
-      const isExcused = !wanted || wanted.at <= lastRefusal;
-      if (isExcused && [...all.map(({ value }) => value), ''].includes(held)) return [];
       return [`${name} holds "${held}" for "${text}" and not "${wanted?.value ?? ''}"`];
     });
     const foreign = attempt.finishes.flatMap(({ answers }) =>

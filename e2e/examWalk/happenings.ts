@@ -12,20 +12,16 @@ type Happening = (room: Room, random: Random) => Promise<string | void>;
 const exams = '/*/api/exams/';
 const calls = ['BeginExam', 'GetExamDetailInfos', 'ExamLog', 'FinishExam', 'FinishExam'];
 
-/** No server of ours refuses with it: the refusal is this walk's own. */
-export const refusedHere = 422;
-
 async function answer(room: Room, random: Random) {
-  const { learner, given, server, attempts } = room;
+  const { learner, given, attempts } = room;
   const again = random() < 0.5;
   if (!(await learner.enter({ again }))) return 'no way in';
   const question = Math.floor(random() * paper.length);
   const { text, kind } = paper[question]!;
   const wanted =
     kind === 'classic' ? `because ${given.length}` : `${text} ${1 + Math.floor(random() * 5)}`;
-  const at = server.arrivals.length;
   const value = await learner.answer(question, wanted);
-  given.push({ attempt: room.attempts.length - 1, question, value, at });
+  given.push({ attempt: room.attempts.length - 1, question, value });
   const shown = await learner.timeShown();
   const left = Math.max(0, room.secondsLeft());
   if (attempts.length && !room.isTimeUnsure && Math.abs(shown - left) > 5)
@@ -111,8 +107,13 @@ export const happenings: Record<string, Happening> = {
   'no answer': (room, random) => disturb(room, random, { noAnswer: true }),
   'slow server': (room, random) => disturb(room, random, { delay: 3000 }),
   busy: (room, random) => disturb(room, random, { status: 503 }),
-  refused: async ({ server }) =>
-    server.disturb({ path: `${exams}FinishExam`, status: refusedHere, times: 1 }),
+  'refused once': async ({ server }, random) => {
+    const status = pick(random, [404, 409, 413, 422]);
+    server.disturb({ path: `${exams}FinishExam`, status, times: 1 });
+    return `${status}`;
+  },
+  "a filter's page": (room, random) =>
+    disturb(room, random, { status: 403, reply: '<html>This page is blocked</html>' }),
   offline: (room) => room.cutOff(),
   online: (room) => room.connect(),
   'online again': (room) => room.connect(),

@@ -15,8 +15,6 @@ export interface Given {
   attempt: number;
   question: number;
   value: string;
-  /** How many requests had arrived. */
-  at: number;
 }
 
 const choice = (text: string): Question => ({

@@ -65,7 +65,11 @@ const failure = (fields: object) => Object.assign(new Error(), fields) as never;
 const offline = (url: string) =>
   failure({ noInternet: true, config: { url, data: '{}', owner: 'me' } });
 
-const progress = () => store.getState().exam.exams[80];
+/** What the user can go on with. */
+const progress = () => {
+  const exam = store.getState().exam.exams[80];
+  return exam?.hasEnded ? undefined : exam;
+};
 /** The records of a batch, by the fields that tell what happened. */
 const logged = () =>
   server.sendExamLog.mock.calls.flatMap(([, , log]) =>
@@ -263,9 +267,16 @@ test('what another page answers while the exam is loaded stays', async () => {
   expect(progress()?.answers).toEqual({ ...stored.answers, 2: { text: 'smoke' } });
 });
 
-test('a refused finish leaves the exam as it was, for another try', async () => {
-  await open(stored);
-  server.sendExam.mockRejectedValueOnce(failure({ response: { status: 500 } }));
+test.each([
+  [500, false],
+  [404, false],
+  [409, true],
+])('a finish refused with %d leaves the exam for another try', async (status, noBreak) => {
+  const exam = { ...sent, examDiscontinue: noBreak };
+  const { remainingTime: _left, ...known } = exam;
+  server.getExamDetail.mockResolvedValue(reply(exam));
+  await open({ ...stored, examInitialData: JSON.stringify(known) });
+  server.sendExam.mockRejectedValueOnce(failure({ response: { status } }));
   tap(language.finishExam);
   await act(async () => tap(language.finishExam));
   expect(screen.getByText(language.unexpectedError)).toBeTruthy();
@@ -288,8 +299,9 @@ test('a busy server gets the answers later once the time is up', async () => {
   expect(JSON.parse(waiting!.data)).toMatchObject({ examID: 80, examTime: 601 });
 });
 
-test('a finish that is refused for good ends the exam, and is told', async () => {
+test('an exam that was finished elsewhere ends, and is told', async () => {
   await open(stored);
+  server.getExamResult.mockResolvedValue({ ...unit, completionStatus: 1 });
   const response = { status: 403, data: 'You have <b>finished</b> this exam.' };
   server.sendExam.mockRejectedValue(failure({ response }));
   tap(language.finishExam);

@@ -1,6 +1,7 @@
 import type { Feature } from '@/core/feature';
 import ExamFinishModal from './engine/ExamFinishModal';
 import { leadBackToExams } from './engine/leadBack';
+import { tellRefusedExams } from './engine/tellRefusal';
 import Exam from './Exam';
 import ExamDetail from './intro/ExamDetail';
 import GapFillingBlankModal from './questions/GapFillingBlankModal';
@@ -8,6 +9,7 @@ import ExamResult from './result/ExamResult';
 import ExamResultDetail from './result/ExamResultDetail';
 
 leadBackToExams();
+tellRefusedExams();
 
 export const feature: Feature = {
   dialogs: { gapFillingBlank: GapFillingBlankModal, examFinish: ExamFinishModal },

@@ -3,7 +3,9 @@ import { startDevServer, type DevServer } from '../../devserver';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { userLoggedOut } from '@/core/store/reducer';
-import { finishExam, sendExamLater, settleExam } from './examQueue';
+import { setExam } from '@/core/store/exam';
+import { lateDelivery } from './delivered';
+import { examRefused, finishExam, sendExamLater, settleExam } from './examQueue';
 import { getNotifications } from './notifications';
 import { restApi } from './rest';
 import { signInSomebody } from '@/testing/signIn';
@@ -38,21 +40,34 @@ async function flush() {
   }
 }
 
-test('nothing of an attempt is left when the next one begins', async () => {
+const finish = `${exams}FinishExam`;
+const unitId = 11;
+const mustArrive = () => true;
+/** What the server says of the exam's unit: 1 is completed, 5 not begun, 6 begun. */
+const unitIs = (completionStatus: number) =>
+  server.disturb({
+    ...{ path: '/anadolucam/api/units', status: 200 },
+    reply: { activityList: { unit: { id: unitId, unitID: 1, activity: 1, completionStatus } } },
+  });
+
+beforeEach(async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  server.calm();
   await signInSomebody(server);
-  const finish = `${exams}FinishExam`;
+});
+
+test('nothing of an attempt is left when the next one begins', async () => {
   const log = `${exams}ExamLog`;
-  const end = () => finishExam({ examID: 7 }, () => false);
   server.disturb({ path: log, noAnswer: true, times: 1 });
   await restApi.post('/exams/ExamLog', { examID: 7 }).catch(sendExamLater);
   server.disturb({ path: finish, noAnswer: true, times: 1 });
   server.disturb({ path: finish, status: 503, times: 1 });
-  expect(await end()).toMatchObject({ fate: 'waits' });
+  expect(await finishExam(unitId, { examID: 7 }, () => false)).toMatchObject({ fate: 'waits' });
   await expect(settleExam(7)).rejects.toMatchObject({ response: { status: 503 } });
   await settleExam(8);
   expect(waiting()).toEqual(['/exams/FinishExam', '/exams/ExamLog']);
   // The first reply was lost: the server has the answers, and refuses them from now on.
+  unitIs(1);
   server.disturb({ path: finish, status: 403, times: 1 });
   server.disturb({ path: log, status: 503, times: 1 });
   await Promise.all([settleExam(7), settleExam(7)]);
@@ -60,25 +75,87 @@ test('nothing of an attempt is left when the next one begins', async () => {
   expect(waiting()).toEqual([]);
 });
 
+const page = '<html>Blocked</html>';
 test.each([
-  [503, false, 'isForUser', 0],
-  [503, true, 'waits', 1],
-  [403, true, 'isRefused', 0],
-])('a finish answered by %d, last try %s: %s', async (status, mustArrive, fate, left) => {
-  jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  await signInSomebody(server);
-  server.disturb({ path: `${exams}FinishExam`, status, times: 1 });
-  const finishing = finishExam({ examID: 9 }, () => mustArrive);
+  [{ status: 503 }, 6, false, 'isForUser', 0],
+  [{ status: 503 }, 6, true, 'waits', 1],
+  [{ status: 409 }, 6, false, 'isForUser', 0],
+  [{ status: 413 }, 6, true, 'waits', 1],
+  [{ status: 404 }, undefined, true, 'waits', 1],
+  [{ status: 403, reply: page }, 1, false, 'waits', 1],
+  [{ status: 403 }, 1, false, 'hasArrived', 0],
+  [{ status: 409 }, 5, true, 'isRefused', 0],
+])('a finish met by %j, its unit at %s, last try %s: %s', async (fault, unit, last, fate, left) => {
+  if (unit) unitIs(unit);
+  server.disturb({ path: finish, ...fault, times: 1 });
+  const finishing = finishExam(unitId, { examID: 9 }, () => last);
   // A page that closes now has kept it.
   expect(waiting()).toEqual(['/exams/FinishExam']);
   expect(await finishing).toMatchObject({ fate });
   expect(waiting()).toHaveLength(left);
-  server.disturb({ path: `${exams}FinishExam`, status: 200, times: left });
+  server.disturb({ path: finish, status: 200 });
   await settleExam(9);
 });
 
+describe('an end that waits', () => {
+  const isStored = () => store.getState().exam.exams[9] !== undefined;
+  const heard = { late: jest.fn(), refused: jest.fn() };
+  const told = () => [heard.late.mock.calls.length, heard.refused.mock.calls.length];
+  lateDelivery.subscribe(heard.late);
+  examRefused.subscribe(heard.refused);
+
+  beforeEach(async () => {
+    jest.clearAllMocks();
+    const answers = { 1: { chosen: [10] } };
+    const exam = { examCode: 9, remainingTime: 60, lastActiveQuestion: 0, examInitialData: '' };
+    store.dispatch(setExam({ ...exam, answers }));
+    server.disturb({ path: finish, noAnswer: true, times: 1 });
+    await finishExam(unitId, { examID: 9 }, mustArrive);
+  });
+  afterEach(() => jest.restoreAllMocks());
+
+  test('outlives refusals until the server has it, and its late arrival is told', async () => {
+    unitIs(6);
+    for (const status of [404, 413]) server.disturb({ path: finish, status, times: 1 });
+    server.disturb({ path: finish, status: 200 });
+    await flush();
+    expect([waiting().length, isStored(), ...told()]).toEqual([1, true, 0, 0]);
+    await waitFor(async () => {
+      await getNotifications();
+      expect(waiting()).toEqual([]);
+    });
+    await waitFor(() => expect([isStored(), ...told()]).toEqual([false, 1, 0]));
+  });
+
+  test('is told when its attempt has gone', async () => {
+    unitIs(5);
+    server.disturb({ path: finish, status: 409 });
+    await flush();
+    await waitFor(() =>
+      expect([waiting().length, isStored(), ...told()]).toEqual([0, false, 1, 1]),
+    );
+  });
+
+  test.each(['is refused all the time', 'is refused while its user wants back in'])(
+    'gives the answers back when it %s',
+    async (when) => {
+      unitIs(6);
+      server.disturb({ path: finish, status: 413 });
+      const isAsked = when.endsWith('back in');
+      if (isAsked) await settleExam(9);
+      else {
+        await flush();
+        expect(waiting()).toHaveLength(1);
+        const later = Date.now() + 11 * 60_000;
+        jest.spyOn(Date, 'now').mockReturnValue(later);
+        await flush();
+      }
+      expect([waiting().length, isStored(), ...told()]).toEqual([0, true, 0, isAsked ? 0 : 1]);
+    },
+  );
+});
+
 test('finished exams wait for the network and for their own user', async () => {
-  jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { userCode } = await signInSomebody(server);
   for (const id of [1, 2, 3, 4]) await finishOffline(id);
   const all = [4, 3, 2, 1].map((id) => `exams/${id}?name=R%26D`);

@@ -1,11 +1,14 @@
+import { unitCompletetionTypes } from '@/core/enumerations';
+import { createListeners } from '@/core/listeners';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { removeCache, removeExam, setCatched, type ExamRequest } from '@/core/store/exam';
 import { delayedPromise } from '@/core/text';
 import { holdTask, unlessHeldElsewhere } from '@/platform/commonTask';
 import { onNetworkBack } from '@/platform/network';
-import { fateOf, type ExamFate } from './examFate';
-import { sendExam } from './exams';
+import { lateDelivery } from './delivered';
+import { isRefusal } from './examFate';
+import { getExamResult, sendExam } from './exams';
 import { asFailure, type RequestFailure } from './failure';
 import { onAnswered, restApi } from './rest';
 
@@ -29,70 +32,117 @@ const waitingOf = (examID: number) =>
 /** Whether the exam's end is still on its way. */
 export const isFinishWaiting = (examID: number): boolean => waitingOf(examID).some(isFinish);
 
-const underway = new Map<ExamRequest, Promise<void>>();
+/** The person's exam hasn't been taken: its attempt is gone, or the server refuses it all the time. */
+export const examRefused = createListeners();
 
-/** Nothing is sent twice, whoever asks for it. What has been refused for good is done with too. */
-function send(
-  request: ExamRequest,
-  post: () => Promise<unknown> = () => restApi.post(request.url, request.data),
-): Promise<void> {
+/** The server has it, or wants it no more. */
+interface End {
+  fate: 'hasArrived' | 'isRefused';
+  /** Of the refusal, when there was one. */
+  reason?: unknown;
+}
+
+/** Of a finish that was refused, which anybody's slip may cause: only its unit tells what the server has. */
+async function endAfterRefusal({ unitId, owner }: ExamRequest): Promise<End['fate'] | undefined> {
+  if (unitId === undefined || owner !== sessionOwner()) return undefined;
+  const unit = await getExamResult(unitId).catch(() => undefined);
+  switch (unit?.completionStatus) {
+    case unitCompletetionTypes.completed:
+    case unitCompletetionTypes.examCompleted:
+      return 'hasArrived';
+    case unitCompletetionTypes.notStarted:
+      return 'isRefused';
+    default:
+      return undefined;
+  }
+}
+
+/** Sends a request that waits. Rejects as long as it has to go on waiting. */
+async function send(request: ExamRequest, post: () => Promise<unknown>): Promise<End> {
+  const end = await post().then(
+    (): End => ({ fate: 'hasArrived' }),
+    async (reason: unknown): Promise<End> => {
+      const fate =
+        isRefusal(reason) && (isFinish(request) ? await endAfterRefusal(request) : 'isRefused');
+      if (!fate) throw reason;
+      return { fate, reason };
+    },
+  );
+  store.dispatch(removeCache(request));
+  return end;
+}
+
+const underway = new Map<ExamRequest, Promise<End>>();
+
+/** Nothing is sent twice, whoever asks for it. */
+function once(request: ExamRequest, action: () => Promise<End>): Promise<End> {
   const begun = underway.get(request);
   if (begun) return begun;
-  const forget = () => void store.dispatch(removeCache(request));
-  const sending = post()
-    .then(forget, (reason: unknown) => {
-      if (fateOf(asFailure(reason), true) === 'isRefused') forget();
-      throw reason;
-    })
-    .finally(() => underway.delete(request));
+  const sending = action().finally(() => underway.delete(request));
   underway.set(request, sending);
   return sending;
 }
 
-/** Sends what waits. Rejects only when it has to go on waiting. */
-async function deliver(request: ExamRequest): Promise<void> {
-  const isOfUser = isWaiting(request);
-  await send(request).catch((reason: unknown) => {
-    if (fateOf(asFailure(reason), true) === 'waits') throw reason;
+const deliver = (request: ExamRequest): Promise<End> =>
+  once(request, async () => {
+    const end = await send(request, () => restApi.post(request.url, request.data));
+    if (isFinish(request) && request.owner === sessionOwner()) {
+      store.dispatch(removeExam({ examCode: examOf(request)! }));
+      if (end.fate === 'isRefused') examRefused.tell();
+      lateDelivery.tell();
+    }
+    return end;
   });
-  // An exam whose session ended while it was being finished is still stored.
-  if (isFinish(request) && isOfUser && request.owner === sessionOwner())
-    store.dispatch(removeExam({ examCode: examOf(request)! }));
-}
 
 /**
  * Ends an exam. Its answers are kept before they go: a page that closes meanwhile, or a reply that is
- * lost, loses none of them. `mustArrive` is asked when the server couldn't take them.
+ * lost, loses none of them. `mustArrive` is asked when the server hasn't taken them, and may learn that
+ * it didn't want to.
  */
 export async function finishExam(
+  unitId: number,
   answers: { examID: number; [field: string]: unknown },
-  mustArrive: () => boolean,
-): Promise<{ fate: 'hasArrived' } | { fate: ExamFate; reason: unknown }> {
-  const request = { url: finishPath, data: JSON.stringify(answers), owner: sessionOwner() };
+  mustArrive: (isRefused: boolean) => boolean,
+): Promise<End | { fate: 'waits' | 'isForUser'; reason: unknown }> {
+  const owner = sessionOwner();
+  const request = { url: finishPath, data: JSON.stringify(answers), owner, unitId };
   store.dispatch(setCatched(request));
-  const sending = send(request, () => sendExam(answers));
+  const sending = once(request, () => send(request, () => sendExam(answers)));
   holdTask(task, sending);
   try {
-    await sending;
-    return { fate: 'hasArrived' };
+    return await sending;
   } catch (reason) {
-    const fate = fateOf(asFailure(reason), mustArrive());
+    if (asFailure(reason).noInternet || mustArrive(isRefusal(reason)))
+      return { fate: 'waits', reason };
     // Whoever has left can't repeat it.
-    if (fate === 'isForUser' && isWaiting(request)) store.dispatch(removeCache(request));
-    return { fate, reason };
+    if (isWaiting(request)) store.dispatch(removeCache(request));
+    return { fate: 'isForUser', reason };
   }
 }
 
 /**
- * Before an exam is begun anew: what waits of the attempt before goes first, or it would count for
- * the new one. Rejects while its end can't be delivered.
+ * Before an exam is entered or its last attempt given up: what waits of it goes first, or it would
+ * count for the next one. Rejects while its end can't be delivered. An end that the server refuses
+ * though the attempt goes on no longer waits: the stored exam has its answers.
  */
 export async function settleExam(examID: number): Promise<void> {
   for (const request of waitingOf(examID))
     await deliver(request).catch((reason: unknown) => {
-      if (isFinish(request) || asFailure(reason).noInternet) throw reason;
+      if (isFinish(request) ? !isRefusal(reason) : asFailure(reason).noInternet) throw reason;
       store.dispatch(removeCache(request));
     });
+}
+
+/** How long a server may refuse an end that it should want, until its user has to see to it. */
+const longestRefusal = 10 * 60_000;
+const refusedSince = new WeakMap<ExamRequest, number>();
+
+function giveBackInTime(request: ExamRequest): void {
+  const since = refusedSince.get(request) ?? Date.now();
+  refusedSince.set(request, since);
+  if (Date.now() < since + longestRefusal) return;
+  store.dispatch(removeCache(request));
+  examRefused.tell();
 }
 
 /** Time for the connection to settle, and for a burst of replies to pass. */
@@ -105,6 +155,7 @@ async function sendWaiting(): Promise<void> {
     const failure = await deliver(request).then(() => undefined, asFailure);
     // Without a network all wait; a server that is busy may still take another.
     if (failure?.noInternet) return;
+    if (isRefusal(failure) && isWaiting(request)) giveBackInTime(request);
   }
 }
 

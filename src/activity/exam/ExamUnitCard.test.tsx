@@ -2,6 +2,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
+import { store } from '@/core/store';
+import { setCatched } from '@/core/store/exam';
+import { sessionOwner } from '@/core/store/owner';
 import { restApi } from '@/net/rest';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 import { drawPart } from '@/testing/openScreen';
@@ -78,6 +81,26 @@ test('the last attempt goes only when a new one can begin', async () => {
   expect(remove.mock.lastCall![0]).toBe('/activities/7?unitID=101');
   const [route, params] = navigate.mock.lastCall!;
   expect([route, params]).toMatchObject(['ExamDetail', { unit: { id: 1, completionStatus: 5 } }]);
+});
+
+test('a lost answer to the deletion holds nobody up, and nothing waits of the last attempt', async () => {
+  const data = JSON.stringify({ examID: 3 });
+  const finish = { url: '/exams/FinishExam', data, owner: sessionOwner() };
+  store.dispatch(setCatched(finish));
+  const post = jest.spyOn(restApi, 'post').mockRejectedValueOnce({ response: { status: 503 } });
+  drawPart(card(again));
+  press(language.takeAgain);
+  await screen.findByText(language.unexpectedError);
+  expect(remove).not.toHaveBeenCalled();
+  press(language.ok);
+
+  post.mockResolvedValue({ data: true } as never);
+  remove.mockRejectedValue({ response: { status: 404 } });
+  const unit = exam({ completionStatus: 5 });
+  jest.spyOn(restApi, 'get').mockResolvedValue({ data: { activityList: { unit } } } as never);
+  press(language.takeAgain);
+  await waitFor(() => expect(navigate).toHaveBeenCalledTimes(1));
+  expect(store.getState().exam.catchedToSend).toEqual([]);
 });
 
 test('a locked exam says why it does not start', async () => {

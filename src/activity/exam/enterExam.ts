@@ -2,8 +2,12 @@ import { unitCompletetionTypes } from '@/core/enumerations';
 import { NavigationService } from '@/core/navigation';
 import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import { perform } from '@/core/session/ask';
-import { deleteExam } from '@/net/exams';
+import { store } from '@/core/store';
+import { removeExam } from '@/core/store/exam';
+import { settleExam } from '@/net/examQueue';
+import { deleteExam, getExamResult } from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
+import { bringTo } from '@/net/repeats';
 import { blockedStartText, showBlockedStart } from '../cards/blockedStart';
 
 /** Answers whether the exam may be entered; the user learns why not. */
@@ -24,6 +28,15 @@ export function enterExam(unit: UnitRecord, getActivityDetail: GetActivityDetail
 /** Gives the last attempt up for a new one. */
 export async function retakeExam(unit: UnitRecord, getActivityDetail: GetActivityDetail) {
   if (!mayEnter(unit)) return;
-  if (await perform(() => deleteExam(unit.activity, unit.unitID)))
-    open({ ...unit, completionStatus: unitCompletetionTypes.notStarted }, getActivityDetail);
+  const { notStarted } = unitCompletetionTypes;
+  const examCode = unit.exam!.id;
+  const giveUp = async () => {
+    await settleExam(examCode);
+    await bringTo(
+      () => deleteExam(unit.activity, unit.unitID),
+      async () => (await getExamResult(unit.id))?.completionStatus === notStarted,
+    );
+    store.dispatch(removeExam({ examCode }));
+  };
+  if (await perform(giveUp)) open({ ...unit, completionStatus: notStarted }, getActivityDetail);
 }

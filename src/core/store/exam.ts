@@ -31,6 +31,8 @@ export interface StoredExam {
   unit?: UnitRecord;
   /** What stands in an open dialog: not given yet, and not to be lost. */
   draft?: { question: number; answer: ExamAnswer };
+  /** Its user has ended it; it stays until the server has that end, which it may refuse. */
+  hasEnded?: true;
 }
 
 /** A request that the server hasn't taken yet and that is sent again later. */
@@ -40,6 +42,8 @@ export interface ExamRequest {
   data: string;
   /** Whose it is: nobody else's session sends it. */
   owner?: string;
+  /** Of an exam's end: the `id` of its unit, which tells what the server has. */
+  unitId?: number;
   [setting: string]: unknown;
 }
 

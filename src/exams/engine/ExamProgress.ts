@@ -1,5 +1,6 @@
 import { store } from '@/core/store';
 import { changeExam, removeExam, setExamAnswer, type StoredExam } from '@/core/store/exam';
+import { isFinishWaiting } from '@/net/examQueue';
 import { getExamAnsweredNumber } from '../answered';
 import type { ExamAnswer, ExamQuestion, ExamRecord } from '../records';
 
@@ -13,7 +14,8 @@ export class ExamProgress {
 
   /** Nothing once the exam is over, wherever it was ended. */
   get stored(): StoredExam | undefined {
-    return store.getState().exam.exams[this.#exam.examCode];
+    const exam = store.getState().exam.exams[this.#exam.examCode];
+    return exam?.hasEnded ? undefined : exam;
   }
   get remaining(): number {
     return this.stored?.remainingTime ?? 0;
@@ -52,7 +54,10 @@ export class ExamProgress {
     this.change({ draft: undefined });
   }
 
-  remove(): void {
-    store.dispatch(removeExam({ examCode: this.#exam.examCode }));
+  /** The exam is over. What was answered goes once the server has it. */
+  end(): void {
+    const { examCode } = this.#exam;
+    if (isFinishWaiting(examCode)) this.change({ hasEnded: true });
+    else store.dispatch(removeExam({ examCode }));
   }
 }

@@ -190,7 +190,7 @@ export class ExamRun {
       this.#log.close();
       // Who has left finds the exam again, until its end has arrived.
       if (this.#owner !== sessionOwner()) return;
-      this.progress.remove();
+      this.progress.end();
       this.#leave();
     });
     if (isEndedHere) return;

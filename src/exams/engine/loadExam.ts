@@ -2,7 +2,7 @@ import { unitCompletetionTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
-import { setExam, type StoredExam } from '@/core/store/exam';
+import { changeExam, setExam, type StoredExam } from '@/core/store/exam';
 import { setExamQuestions } from '@/core/store/examQuestions';
 import { beginExam, getExamDetail, getExamResult } from '@/net/exams';
 import { finishExam, isFinishWaiting, settleExam } from '@/net/examQueue';
@@ -61,14 +61,14 @@ async function askForExam(
 }
 
 /** Nobody gets back into an exam without a break: what was answered until then is all there is. */
-async function handIn(exam: ExamRecord): Promise<void> {
+async function handIn(unitId: number, exam: ExamRecord): Promise<void> {
   const progress = new ExamProgress(exam);
   progress.keepDraft();
   const { answers, elapsed: examTime } = progress;
   const { examCode: examID, activityCode: activityID, questions } = exam;
   const examInfo = encodeAnswers(getTotalAnswerString(questions, answers));
-  await finishExam({ examID, activityID, examInfo, examTime }, () => true);
-  progress.remove();
+  await finishExam(unitId, { examID, activityID, examInfo, examTime }, () => true);
+  progress.end();
 }
 
 /**
@@ -84,6 +84,8 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
     tell(visit, language.unexpectedError);
     return undefined;
   }
+  // Whose end was refused goes on with what was answered.
+  if (latest()?.hasEnded) store.dispatch(changeExam({ examCode, hasEnded: undefined }));
   const known = readExam(store.getState().examQuestions.exams[examCode], unit);
   const stored = latest();
   // A server that never answers is waited for once, not at each question.
@@ -101,7 +103,7 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
     examInitialData = await initialDataOf(reply);
   } catch (reason) {
     if (stored && known && !isRefused(reason)) return known;
-    if (known?.examDiscontinue && latest()) await handIn(known);
+    if (known?.examDiscontinue && latest()) await handIn(unit.id, known);
     tell(visit, refusalText(reason));
     return undefined;
   }

@@ -7,7 +7,7 @@ import { finishExam } from '@/net/examQueue';
 import { failureText } from '@/net/failure';
 import type { ExamRecord } from '../records';
 import { encodeAnswers } from './encoding';
-import { refusalText } from './refusal';
+import { explanationOf, refusalText } from './refusal';
 
 const tell = (text: string) => void store.dispatch(show(modals.error, { text }));
 
@@ -21,18 +21,26 @@ export async function sendAnswers(
 ): Promise<boolean> {
   const owner = sessionOwner();
   const body = { examID, activityID, examInfo: encodeAnswers(answers), examTime };
-  const sent = await finishExam(body, () => isTimeUp() || Boolean(examDiscontinue));
+  const sent = await finishExam(
+    unit.id,
+    body,
+    (isRefused) => isTimeUp() || (Boolean(examDiscontinue) && !isRefused),
+  );
   if (owner !== sessionOwner()) return true;
   switch (sent.fate) {
-    case 'hasArrived':
+    case 'hasArrived': {
+      // Another device may have ended it before.
+      const explanation = explanationOf(sent.reason);
+      if (explanation) tell(explanation);
       void followUnit(unit, getActivityDetail);
       return true;
+    }
     case 'isRefused':
       tell(refusalText(sent.reason));
       void getActivityDetail(unit.activity).catch(() => undefined);
       return true;
     case 'isForUser':
-      tell(failureText(sent.reason));
+      tell(explanationOf(sent.reason) || failureText(sent.reason));
       return false;
     case 'waits':
       return true;
