@@ -43,6 +43,7 @@ export const announcements: Area = (router) => {
       ...queueOf(call).map(({ annID }) => annID),
     ];
     if (!known.includes(id)) return refusal('No such announcement.', 404);
+    if (confirmedBy(call).has(id)) return refusal('It is confirmed already.', 409);
     call.world.confirmedAnnouncements.set(call.person.userID, confirmedBy(call).add(id));
     return json(true);
   });

@@ -68,13 +68,18 @@ export const getAnnouncementsForActivities = () =>
 /** The access token with which the compulsory announcements were last asked for. */
 let askedWith: string | undefined;
 
-/** The first comes first. Nothing when this sign-in has already asked. */
-export async function getCompulsoryAnnouncements() {
+/** All that must be read, the first first. */
+export async function getAnnouncementQueue() {
   const token = getRestToken();
-  if (token !== undefined && token === askedWith) return null;
   const { data } = await readAs(list(queued), restApi.get('queue?include=announcement'));
   askedWith = token;
   return data.map(({ parameters }) => parameters);
+}
+
+/** Nothing when this sign-in has already asked, which doesn't say that nothing is left. */
+export async function getCompulsoryAnnouncements() {
+  const token = getRestToken();
+  return token !== undefined && token === askedWith ? null : getAnnouncementQueue();
 }
 
 export async function readAndConfirmAnnouncement(id: number) {

@@ -79,6 +79,11 @@ export interface FormScreen {
   letGo: () => void;
   /** From under what has opened above it, with the page in front of the survey. */
   takeAway: () => void;
+  /** The answers were sent in vain: from now on also a compulsory survey may be left. */
+  release: () => void;
+  isReleased: () => boolean;
+  /** The survey isn't brought again until the next start. */
+  giveUp: () => void;
 }
 
 export interface FinishSurveyData extends SurveyOrigin {
@@ -92,6 +97,8 @@ export interface FinishSurveyData extends SurveyOrigin {
   /** Of a participation survey its whole answer; it has no `questions`. */
   survey: PostedSurvey | ParticipationSurveyAnswer;
   questions?: AnsweredSurveyQuestion[];
+  /** Asks the server, when its answer to the same answers was lost. */
+  hasArrived?: () => Promise<boolean>;
   surveyType?: number;
   lastArticle?: string;
   isCompulsory?: boolean;

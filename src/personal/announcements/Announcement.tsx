@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
@@ -8,15 +7,16 @@ import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
 import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { isActivityBetween } from '@/core/rules';
-import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { deleteActivityAnnouncement } from '@/core/store/activityAnnouncement';
 import { actuatedNormalize, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
-import { readAndConfirmAnnouncement } from '@/net/notifications';
+import { getAnnouncementsForActivities, readAndConfirmAnnouncement } from '@/net/notifications';
 import type { AnnouncementRecord } from '@/net/records';
+import { bringTo } from '@/net/repeats';
 import { AnnouncementButtons } from './AnnouncementButtons';
 import { AnnouncementText } from './AnnouncementText';
+import { useConfirming } from './useConfirming';
 
 interface FromList {
   item: AnnouncementRecord;
@@ -75,19 +75,29 @@ function ListButtons({ item, readAndConfirmAnnouncement: confirm }: FromList) {
   );
 }
 
+/** The server no longer asks for it: it has the user's word, or the announcement is gone. */
+async function isSettled(id: number): Promise<boolean> {
+  const { data } = await getAnnouncementsForActivities();
+  return !data.some((entry) => entry.id === id && !entry.approved);
+}
+
 function ActivityButtons({ itemFromActivity, index }: FromActivity) {
   const navigation = useNavigation();
   const { isHere, leave } = useLeave();
-  const [isBusy, setBusy] = useState(false);
   const { id, canBeApproved, notContinueWithoutApprove } = itemFromActivity[index]!;
-  const letGo = useHeldScreen(notContinueWithoutApprove === true, { isDuty: true });
+  const { isBusy, mayLeave, send } = useConfirming(id);
+  const isHeld = notContinueWithoutApprove === true && !mayLeave;
+  const letGo = useHeldScreen(isHeld, { isDuty: true });
   const isLast = index === itemFromActivity.length - 1;
   const showNext = () => navigation.setParams({ index: index + 1 } as never);
 
   const confirm = async () => {
-    setBusy(true);
-    const isDone = await perform(() => readAndConfirmAnnouncement(id));
-    setBusy(false);
+    const isDone = await send(() =>
+      bringTo(
+        () => readAndConfirmAnnouncement(id),
+        () => isSettled(id),
+      ),
+    );
     if (!isDone) return;
     store.dispatch(deleteActivityAnnouncement(id));
     if (!isHere()) return;
@@ -102,7 +112,7 @@ function ActivityButtons({ itemFromActivity, index }: FromActivity) {
       disabled={isBusy}
       onConfirm={() => void confirm()}
       // What nobody has agreed to is offered again with the activity.
-      onCancel={notContinueWithoutApprove ? undefined : isLast ? leave : showNext}
+      onCancel={isHeld ? undefined : isLast ? leave : showNext}
     />
   );
 }

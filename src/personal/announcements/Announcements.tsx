@@ -11,15 +11,27 @@ import { useHeader } from '@/core/ui/headers';
 import { readAndConfirmAnnouncement } from '@/net/notifications';
 import { gaSendView } from '@/net/usageLogs';
 import type { AnnouncementRecord } from '@/net/records';
+import { bringTo } from '@/net/repeats';
 import { NewsTabs } from '../NewsTabs';
 import { useStoredList } from '../useStoredList';
 import { AnnouncementComponent } from './AnnouncementComponent';
 import { loadAnnouncements } from './loadAnnouncements';
 
+const listed = (id: number) =>
+  store.getState().settings.announcements.find((entry) => entry.id === id);
+
 /** The list is back before the server has answered. */
 async function confirm({ id }: AnnouncementRecord): Promise<void> {
   void NavigationService.navigate('Announcements');
-  const isDone = await perform(() => readAndConfirmAnnouncement(id), undefined, { isQuiet: true });
+  const confirmOnce = () =>
+    bringTo(
+      () => readAndConfirmAnnouncement(id),
+      async () => {
+        await loadAnnouncements(() => true);
+        return Boolean(listed(id)?.approved);
+      },
+    );
+  const isDone = await perform(confirmOnce, undefined, { isQuiet: true });
   if (!isDone) return;
   const { announcements } = store.getState().settings;
   store.dispatch(

@@ -1,24 +1,43 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { CloseIcon } from '@/core/modal/CloseIcon';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
-import { perform } from '@/core/session/ask';
 import { actuatedNormalize, designWidth, Touchable, useThemeColors } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { Loading } from '@/core/ui/Loading';
-import { getCompulsoryAnnouncements, readAndConfirmAnnouncement } from '@/net/notifications';
+import { getAnnouncementQueue, readAndConfirmAnnouncement } from '@/net/notifications';
 import type { CompulsoryAnnouncementItem } from '@/net/records';
+import { bringTo } from '@/net/repeats';
 import { AnnouncementButtons } from './AnnouncementButtons';
 import { AnnouncementText } from './AnnouncementText';
+import { useConfirming } from './useConfirming';
 
 declare module '@/core/navigation/routes' {
   interface RouteParams {
     CompulsoryAnnouncement: { item: CompulsoryAnnouncementItem };
   }
+}
+
+/** Answers what is left to read, unless nobody waits for it any more. */
+async function confirmed(
+  id: number,
+  isAwaited: () => boolean,
+): Promise<CompulsoryAnnouncementItem[]> {
+  let queue: CompulsoryAnnouncementItem[] | undefined;
+  await bringTo(
+    () => readAndConfirmAnnouncement(id),
+    async () => {
+      queue = await getAnnouncementQueue();
+      return queue.every(({ annID }) => annID !== id);
+    },
+  );
+  if (queue || !isAwaited()) return queue ?? [];
+  // Without an answer the next check asks again.
+  return getAnnouncementQueue().catch(() => []);
 }
 
 /** What the company wants read before anything else, until nothing of it is left. */
@@ -28,19 +47,17 @@ export default function CompulsoryAnnouncement() {
   const navigation = useNavigation();
   const { isHere, leave } = useLeave();
   const { backgroundColor } = useThemeColors();
-  const [loading, setLoading] = useState(false);
-  useCloseableHeader(!mustReadBeforeClose);
-  useHeldScreen(mustReadBeforeClose === true, { isDuty: true });
+  const { isBusy: loading, mayLeave, send } = useConfirming(annID);
+  const isHeld = mustReadBeforeClose === true && !mayLeave;
+  useCloseableHeader(!isHeld);
+  useHeldScreen(isHeld, { isDuty: true });
 
   const confirm = async () => {
-    setLoading(true);
-    const isDone = await perform(() => readAndConfirmAnnouncement(annID), undefined, {
-      isQuiet: true,
-    });
-    const queue = isDone && isHere() ? await getCompulsoryAnnouncements().catch(() => null) : null;
-    setLoading(false);
+    let next: CompulsoryAnnouncementItem | undefined;
+    const isDone = await send(async () => {
+      [next] = await confirmed(annID, isHere);
+    }, true);
     if (!isDone) return;
-    const next = queue?.[0];
     if (next) navigation.setParams({ item: next } as never);
     else leave();
   };

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
+import { hide } from '@/core/modal';
 import { store } from '@/core/store';
 import { setActivityAnnouncements } from '@/core/store/activityAnnouncement';
 import type { AnnouncementRecord } from '@/net/records';
@@ -101,4 +102,53 @@ test('what must be read follows in one screen, which closes behind the last', as
   servers.answers[queue] = '[]';
   await press(language.ok);
   await waitFor(() => expect(screen.queryByText('Two')).toBeNull());
+});
+
+const refused = { status: 404, body: 'No such announcement.' };
+
+test('what was confirmed elsewhere gives way to the next; what is confirmed in vain holds nobody', async () => {
+  const must = (annID: number) => ({
+    ...{ annID, name: `Rule ${annID}`, message: `Text ${annID}`, mustReadBeforeClose: true },
+  });
+  fakeServers({
+    'notifications/7': refused,
+    'notifications/8': refused,
+    'queue?include=announcement': JSON.stringify([{ parameters: must(8) }]),
+  });
+  openScreen('CompulsoryAnnouncement', { item: must(7) });
+  await screen.findByText('Text 7');
+  await press(language.ok);
+  await screen.findByText('Text 8');
+  expect(screen.queryByRole('button', { name: language.back })).toBeNull();
+  await press(language.ok);
+  await screen.findByText(language.unexpectedError);
+  await act(async () => store.dispatch(hide()));
+  await press(language.back);
+  await waitFor(() => expect(screen.queryByText('Text 8')).toBeNull());
+});
+
+test('an activity goes on behind an announcement that was confirmed elsewhere', async () => {
+  const chain = [of(1, { notContinueWithoutApprove: true }), of(2)];
+  fakeServers({
+    'notifications/1': refused,
+    'announcements?forActivities=true': JSON.stringify([of(1, { approved: true }), of(2)]),
+  });
+  openChain(chain);
+  await screen.findByText('Text 1');
+  await press(language.ok);
+  await screen.findByText('Text 2');
+  expect(left()).toEqual([2]);
+});
+
+test('a confirmation that the server has already is shown in the list', async () => {
+  const servers = fakeServers({
+    announcements: JSON.stringify([of(1)]),
+    'notifications/1': refused,
+  });
+  openScreen('Announcements');
+  fireEvent.click(await screen.findByText('Rule 1'));
+  servers.answers.announcements = JSON.stringify([of(1, { approved: true })]);
+  await press(language.ok);
+  await screen.findByTestId('approved');
+  expect(screen.queryByText(language.unexpectedError)).toBeNull();
 });

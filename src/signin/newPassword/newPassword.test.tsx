@@ -12,6 +12,8 @@ import { openScreen } from '@/testing/openScreen';
 import { press } from '@/testing/press';
 import CreatePassword from './CreatePassword';
 
+jest.mock('@/core/session/start', () => ({ alreadyLoggedInAndStarting: jest.fn() }));
+
 const update = 'users/UpdateUserPassword';
 const rules = 'users/GetPasswordSettings';
 const user = { userID: 12, userCode: 'ada', userToken: 'old', dontAskOldPass: true } as LoginRecord;
@@ -56,6 +58,15 @@ test('the user goes on with the new password', async () => {
   const { loginInfo, totalInfo } = store.getState();
   expect(loginInfo.data).toMatchObject(next);
   expect(await decryptDataWithNativeEncryption(totalInfo.password ?? '')).toBe('secret1');
+});
+
+test('a new password that another page has set opens the app', async () => {
+  fakeServers({});
+  openScreen('CreatePassword', { closeHeaderLeft: true });
+  await act(async () => undefined);
+  expect(NavigationService.getActiveScreen()).toBe('CreatePassword');
+  await act(async () => store.dispatch(setLoginInfo(next)));
+  expect(NavigationService.getActiveScreen()).toBe('MainScreen');
 });
 
 test('a sign-in that fails after the change can be repeated; the old password is gone', async () => {

@@ -12,7 +12,7 @@ import {
 import { store } from '@/core/store';
 import { handleSurveyBlacklist } from '@/core/store/survey';
 import type { FinishSurveyData } from '../records';
-import { leaveSurvey } from './leaveSurvey';
+import { goOnAfterSurvey, leaveSurvey } from './leaveSurvey';
 import { sendSurvey } from './sendSurvey';
 
 declare module '@/core/modal/kinds' {
@@ -24,11 +24,14 @@ declare module '@/core/modal/kinds' {
 const close = () => void store.dispatch(hide());
 
 function leaveUnanswered(data: FinishSurveyData): void {
-  const { fromSurveyList, hideSurveyData } = data;
+  const { fromSurveyList, hideSurveyData, isCompulsory } = data;
   close();
   if (!fromSurveyList && hideSurveyData) store.dispatch(handleSurveyBlacklist(hideSurveyData));
+  if (isCompulsory) data.form?.giveUp();
   data.form?.letGo();
   leaveSurvey(data);
+  // Nothing waits for an answer that the server doesn't take.
+  if (isCompulsory) goOnAfterSurvey(data);
 }
 
 /** Asks before the answers are sent. */
@@ -47,7 +50,7 @@ export default function SurveyFinishModal({ data }: { data: DataOf<'surveyFinish
         disabled={isSending}
         onPress={() => void finish()}
       />
-      {!data.isCompulsory && (
+      {(!data.isCompulsory || data.form?.isReleased()) && (
         <DialogButton
           look="outlined"
           label={language.exitWithoutComplete}

@@ -5,6 +5,7 @@ import { removeSurveyInBlacklist } from '@/core/session/compulsorySurvey';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { asFailure, failureText } from '@/net/failure';
+import { makeOnce } from '@/net/repeats';
 import { sendActivityParticipationSurveyAnswers, sendSurveyAnswers } from '@/net/surveys';
 import type { FinishSurveyData } from '../records';
 import { serverText } from '@/core/text/htmlWords';
@@ -22,11 +23,18 @@ function explain(reason: unknown): void {
 }
 
 function post(data: FinishSurveyData): Promise<boolean> {
-  const { survey, surveyType, activityID, questions = [] } = data;
+  const { survey, surveyType, activityID, questions = [], hasArrived } = data;
   const isParticipation = surveyType === -1;
+  const items = answerItems(questions);
   const send = async () => {
-    if (isParticipation) await sendActivityParticipationSurveyAnswers(activityID, survey);
-    else await sendSurveyAnswers(survey, answerItems(questions));
+    await makeOnce<unknown>(
+      [survey, items],
+      () =>
+        isParticipation
+          ? sendActivityParticipationSurveyAnswers(activityID, survey)
+          : sendSurveyAnswers(survey, items),
+      async () => (await hasArrived?.()) || undefined,
+    );
     // The form stays out of reach until the thanks cover it.
     await pause();
   };
@@ -51,7 +59,7 @@ async function sendAndLeave(data: FinishSurveyData): Promise<void> {
   const owner = sessionOwner();
   const isLeft = () => NavigationService.getActiveScreen() !== form || owner !== sessionOwner();
   if ('surveyID' in data.survey) removeSurveyInBlacklist(data.survey.surveyID);
-  if (!(await post(data))) return;
+  if (!(await post(data))) return data.form?.release();
   data.form?.letGo();
   if (isLeft()) {
     data.form?.takeAway();

@@ -5,6 +5,7 @@ import type {
   PostedSurvey,
   SurveyParams,
 } from '../records';
+import { hasArrived } from './hasArrived';
 
 const participation = -1;
 const information = 0;
@@ -39,13 +40,15 @@ export function finishData(
   const { answered, unanswered } = calculateNotAnsweredQNumber(questions);
   const { fromSurveyList, fromPush, fromNotificationsScreen } = params;
   const { fireAnnouncement, completedActivityData, hideSurveyData = null } = params;
+  const survey = returnSurveyObject(params);
   return {
     header: language.finishSurvey,
     text: language.areYouSureToFinishSurvey,
     numberOfQuestions: answered,
     notAnsweredFunc: unanswered,
-    survey: returnSurveyObject(params),
+    survey,
     questions,
+    hasArrived: () => hasArrived(survey, questions, params),
     surveyType: info.surveyType,
     lastArticle: info.lastArticle,
     isCompulsory: info.isCompulsory,

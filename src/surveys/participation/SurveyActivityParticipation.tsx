@@ -7,13 +7,23 @@ import { useParams } from '@/core/navigation/useParams';
 import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { store } from '@/core/store';
 import { useThemeColors } from '@/core/ui';
+import { getActivityParticipationSurvey } from '@/net/surveys';
 import { gaSendView } from '@/net/usageLogs';
 import { SurveyHeader } from '../form/SurveyHeader';
 import { useHeldSurvey } from '../useHeldSurvey';
 import { answerOf, datesFault, formOf } from './participationForm';
 import { Questions } from './Questions';
 import { buttonCondition, shownQuestions } from './asked';
-import type { ParticipationParams } from './records';
+import type { BudgetSurvey, ParticipationParams, ParticipationSurveyAnswer } from './records';
+
+const storedIn = (survey: BudgetSurvey) => JSON.stringify(answerOf(formOf(survey), survey));
+
+/** Whether the server has this answer, and hadn't when the form was opened. */
+async function hasArrived(answer: ParticipationSurveyAnswer, opened: BudgetSurvey) {
+  const { data } = await getActivityParticipationSurvey(opened.activityID);
+  const stored = data.budgetSurvey && storedIn(data.budgetSurvey);
+  return stored === JSON.stringify(answer) && stored !== storedIn(opened);
+}
 
 /** Asks participants whether they come, from where, and for which nights. */
 export default function SurveyActivityParticipation() {
@@ -44,6 +54,7 @@ function OneForm(params: ParticipationParams) {
     const fault = shownQuestions(survey, form).dates && datesFault(form, survey);
     change((current) => ({ ...current, failAll: Boolean(fault) }));
     if (fault) return void refuse(language[fault]);
+    const answer = answerOf(form, survey);
     store.dispatch(
       show(modals.surveyFinish, {
         activityID: survey.activityID,
@@ -51,7 +62,8 @@ function OneForm(params: ParticipationParams) {
         text: language.areYouSureToFinishSurvey,
         numberOfQuestions: count,
         notAnsweredFunc: 0,
-        survey: answerOf(form, survey),
+        survey: answer,
+        hasArrived: () => hasArrived(answer, survey),
         surveyType: -1,
         fromSurveyList,
         form: screen,
