@@ -34,11 +34,11 @@ flow('a survey is found, answered and sent', { expectedErrors }, async ({ page, 
   // A refusal, and a network that is gone, leave the answers on the form.
   const path = '/anadolucam/api/survey/postSurvey';
   server.disturb({ path, times: 1, status: 400, reply: 'Come back tomorrow.' });
-  for (const text of ['Come back tomorrow.', english.unexpectedError]) {
+  for (const text of ['Come back tomorrow.', english.internetError]) {
     await finish(page);
     await seen(page.getByText(text));
     await button(page, english.ok).tap();
-    await page.context().setOffline(text !== english.unexpectedError);
+    await page.context().setOffline(text !== english.internetError);
   }
   await finish(page);
   await seen(page.getByText(english.successEndModal!));
