@@ -1,41 +1,50 @@
 import { waitFor } from '@testing-library/react';
 import { startDevServer, type DevServer } from '../../../devserver';
 import { signInSomebody } from '@/testing/signIn';
-import { getOpeningPush, getPushToken } from '@/platform/push';
+import { getPushToken } from '@/platform/push';
+import { routeOpeningPush } from '../links/tappedPushes';
 import { store } from '../store';
 import { delayedPromise } from '../text';
 import { alreadyLoggedInAndStarting } from './start';
 import { isCatalogModeOpen } from '../rules/switches';
 
 jest.mock('@/platform/push');
+jest.mock('../links/tappedPushes');
 jest.mock('./customerLogos', () => ({ getSplashAndAboutLogos: jest.fn() }));
 jest.mocked(getPushToken).mockResolvedValue('push-token');
-jest.mocked(getOpeningPush).mockResolvedValue(null);
 
 let server: DevServer;
 beforeAll(async () => void (server = await startDevServer()));
 afterAll(() => server.close());
 beforeEach(() => server.reset());
+// Nobody waits for some calls of a start; cut off, they would keep the test from ending.
+afterEach(async () => {
+  server.calm();
+  const check = () => expect(server.arrivals.filter(({ status }) => status === 0)).toEqual([]);
+  await waitFor(check, { timeout: 4000 });
+  await delayedPromise(50);
+});
 
 const state = () => store.getState();
-const operation = /<soap:Body><(\w+)/;
 
-test('the steps of a session follow one another', async () => {
+test('a tapped push waits for the switches and the notifications, and for nothing else', async () => {
   await signInSomebody(server);
   server.arrivals = [];
-  await alreadyLoggedInAndStarting();
-  const steps = server.arrivals.map(
-    ({ path, body }) => operation.exec(String(body))?.[1] ?? path.split('/').at(-1),
+  server.disturb({ path: '/*/GetSystemCustomizations', delay: 200 });
+  server.disturb({ path: '/*/GetNotifications', delay: 400 });
+  server.disturb({ path: '/*', delay: 1500 });
+  const something = expect.arrayContaining([expect.anything()]);
+  const known = new Promise((resolve) =>
+    jest.mocked(routeOpeningPush).mockImplementationOnce(async () => resolve(state())),
   );
-  expect(steps.filter((step) => step !== 'GetSystemVariables')).toEqual([
-    'UpdateUserMobilPushID',
-    'UpdateUserMobileAppVersion',
-    'GetMenuObjectIDForLogEvent',
-    'GetNotifications',
-    'GetSystemCustomizations',
-  ]);
-  expect(state().generalDontPersist.afterLoginCustomizationApiWorked).toBe(true);
-  expect(state().customization.afterLoginCustomization).not.toEqual([]);
+  await alreadyLoggedInAndStarting();
+  expect(await known).toMatchObject({
+    generalDontPersist: { afterLoginCustomizationApiWorked: true },
+    customization: { afterLoginCustomization: something },
+    settings: { notifications: something },
+  });
+  const answered = server.arrivals.filter(({ status }) => status > 0);
+  expect(answered).toHaveLength(2);
 });
 
 test('a session stands although every call of its start fails', async () => {

@@ -44,21 +44,27 @@ const loadSystemVariables = async () => {
 
 async function startSession(): Promise<void> {
   const owner = sessionOwner();
+  const isHere = () => owner === sessionOwner();
   // The first award may come before the first screen.
   editionConfig.imageBaseUrl = getImageBaseUrl();
+  // A phone sends only a few calls at once: first what the user waits for.
+  const asked = getSystemCustomization().catch(() => undefined);
+  const notified = initNotificationBadge();
+  void getMenuItems();
+  void getAndSaveFcmToken();
   void attempt(loadSystemVariables);
   void getSplashAndAboutLogos();
-  await getAndSaveFcmToken();
-  await getMenuItems();
-  await initNotificationBadge();
   const user = store.getState().loginInfo.data;
   if (user) await attempt(() => nameUserInLog(user));
-  const switches = await getSystemCustomization().catch(() => undefined);
+  const switches = await asked;
   // The user may have left meanwhile.
-  if (owner !== sessionOwner()) return;
+  if (!isHere()) return;
   if (switches) store.dispatch(setCustomizationAfterLogin(switches));
   store.dispatch(setAfterLoginCustomizatinApiWorked());
-  void routeOpeningPush();
+  // A list from before the tap would show the push as unread again.
+  void notified.then(() => {
+    if (isHere()) return routeOpeningPush();
+  });
 }
 
 /** What every session begins with, fresh or resumed. A slow server is not waited for to the end. */

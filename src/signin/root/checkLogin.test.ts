@@ -1,5 +1,6 @@
 import { startDevServer, type DevServer } from '../../../devserver';
 import { NavigationService } from '@/core/navigation';
+import { alreadyLoggedInAndStarting } from '@/core/session/start';
 import { store } from '@/core/store';
 import { setFirstLogin } from '@/core/store/loginInfo';
 import { getRestToken } from '@/net/rest';
@@ -7,12 +8,13 @@ import { signInSomebody } from '@/testing/signIn';
 import { checkLogin } from './checkLogin';
 
 jest.mock('./serviceAddresses', () => ({ prepareCompany: () => new Promise(() => undefined) }));
+jest.mock('@/core/session/start', () => ({ alreadyLoggedInAndStarting: jest.fn() }));
 
 let server: DevServer;
 beforeAll(async () => void (server = await startDevServer()));
 afterAll(() => server.close());
 
-test('the stored home shows before any server has answered, with the stored token', async () => {
+test('the stored home shows and the session starts before any server has answered', async () => {
   const { userWebApiToken } = await signInSomebody(server);
   store.dispatch(setFirstLogin(false));
   const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
@@ -24,4 +26,5 @@ test('the stored home shows before any server has answered, with the stored toke
   });
   expect(replace).toHaveBeenCalledWith('App', { screen: 'Home' });
   expect(getRestToken()).toBe(userWebApiToken);
+  expect(alreadyLoggedInAndStarting).toHaveBeenCalledTimes(1);
 });

@@ -34,11 +34,11 @@ async function learnDevice(): Promise<void> {
 }
 
 async function reconnect(user: LoginRecord): Promise<void> {
-  const isHere = () => sessionOwner() === ownerOf(user);
-  await prepareCompany();
+  const prepared = prepareCompany();
   // The token of the last time may still do; the client renews it when a server refuses it.
-  if (isHere()) await renewSession().catch(() => undefined);
-  if (!isHere()) return;
+  await renewSession().catch(() => undefined);
+  await prepared;
+  if (sessionOwner() !== ownerOf(user)) return;
   screenTimeLogSendCheck();
   await configureInitialLanguage();
 }
@@ -52,11 +52,11 @@ async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void
     openNewPassword();
     return;
   }
-  const started = connected.then(() => {
-    if (sessionOwner() === ownerOf(user)) return alreadyLoggedInAndStarting();
-  });
   // The stored home shows while the servers are asked; a first sign-in has none yet.
-  if (hasToken || store.getState().loginInfo.isFirstLogin) await started;
+  if (hasToken || store.getState().loginInfo.isFirstLogin) {
+    await connected;
+    if (sessionOwner() === ownerOf(user)) await alreadyLoggedInAndStarting();
+  } else void alreadyLoggedInAndStarting();
   if (!hasToken) await loginCompleted();
   hideLoading();
 }
