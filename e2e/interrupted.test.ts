@@ -3,8 +3,18 @@ import type { Page } from 'playwright-core';
 import type { DevServer } from '../devserver';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
+import { eventually } from './eventually';
 import { opens, screenIn } from './screens';
-import { addReader, button, enterCompany, open, openPanel, signIn } from './signIn';
+import {
+  addReader,
+  button,
+  enterApp,
+  enterCompany,
+  enterPassword,
+  open,
+  openPanel,
+  signIn,
+} from './signIn';
 import { field } from './writer';
 
 /** The user taps a push. */
@@ -97,4 +107,48 @@ flow('a late offer of an update ends nobody’s wait', {}, async ({ page, server
   await seen(wait);
   await page.waitForTimeout(7000);
   await seen(wait);
+});
+
+flow('a push waits for the new password, and for the thanks', {}, async ({ page, server }) => {
+  const person = addReader(server, { passwordExpired: true });
+  const activity = { pushType: 0, activityID: 1001 };
+  const newField = page.getByPlaceholder(english.newPassword, { exact: true });
+  await openPanel(page);
+  await enterCompany(page, person.companyCode);
+  await enterPassword(page, person.userCode, person.password);
+  await seen(newField);
+  await push(server, person.userID, activity);
+  await page.getByPlaceholder(english.validPassword, { exact: true }).fill(person.password);
+  await newField.fill('Yelken2025');
+  await button(page, english.change).tap();
+  const goOn = button(page, english.continue);
+  await seen(goOn);
+  // Until then it would have come.
+  await eventually(() => assert.ok(server.arrived('/*/GetSystemCustomizations').length > 1));
+  await page.waitForTimeout(1500);
+  assert.equal(await screenIn(page), 'SettingsPassword');
+  await goOn.tap();
+  await opens(page, 'ActivityDetail', 'the push');
+  await button(page, english.back).last().tap();
+  await opens(page, 'OtherAbout', 'the way back');
+  await goOn.tap();
+  await opens(page, 'MainScreen', 'the about page');
+  await push(server, person.userID, activity);
+  await opens(page, 'ActivityDetail', 'a later push');
+});
+
+flow('a push waits for a password that is given anew', {}, async ({ page, server }) => {
+  const person = addReader(server, { dontAskOldPass: true });
+  const activity = { pushType: 0, activityID: 1001 };
+  await enterApp(page, person);
+  await opens(page, 'CreatePassword', 'the sign-in');
+  await push(server, person.userID, activity);
+  const fields = page.getByPlaceholder(english.newPassword, { exact: true });
+  for (const field of await fields.all()) await field.fill('Yelken2025');
+  await button(page, english.save).tap();
+  await opens(page, 'ActivityDetail', 'the push');
+  await button(page, english.back).last().tap();
+  await opens(page, 'MainScreen', 'the way back');
+  await push(server, person.userID, activity);
+  await opens(page, 'ActivityDetail', 'a later push');
 });

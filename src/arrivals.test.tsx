@@ -196,6 +196,15 @@ const work: Record<string, Work> = {
       store.dispatch(show(modals.complaint, { id: 1, func: async () => true })),
     ),
   },
+  'a notice whose button leads on': {
+    route: 'OtherAbout',
+    begin: async () =>
+      act(async () => void store.dispatch(show(modals.lockedInfo, { text: 'Done' }))),
+    isThere: () => {
+      screen.getByText('Done');
+      expect(NavigationService.getActiveScreen()).toBe('OtherAbout');
+    },
+  },
   'the contact form': {
     route: 'OtherAbout',
     begin: inDialog(() =>

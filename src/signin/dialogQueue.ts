@@ -2,13 +2,14 @@ import { show, type DataOfKind, type ModalKind } from '@/core/modal';
 import { untilNoDuty } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
 
-/** Resolves when the dialog that shows has gone or another has taken its place. */
+/** Resolves when the dialog that shows has gone, not while another only lies over it. */
 function dialogLeft(): Promise<void> {
   const { request } = store.getState().modal;
   if (!request) return Promise.resolve();
   return new Promise((resolve) => {
     const stop = store.subscribe(() => {
-      if (store.getState().modal.request === request) return;
+      const { modal } = store.getState();
+      if ([modal, ...modal.covered].some((open) => open.request === request)) return;
       stop();
       resolve();
     });

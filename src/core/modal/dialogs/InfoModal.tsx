@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useContext, useEffect } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { onPresenceChange } from '@/platform/appPresence';
 import { useLanguage } from '../../language';
@@ -11,7 +11,7 @@ import { runThenHide } from '../runThenHide';
 import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
 import type { DataOf } from '../kinds';
-import { useHeldDialog } from '../useHeldDialog';
+import { DialogRequest, useHeldDialog } from '../useHeldDialog';
 
 interface InfoData {
   header?: string;
@@ -78,10 +78,13 @@ export function InfoModal({ data }: { data: DataOf<'info'> }) {
   );
 }
 
-export const LockedInfoModal = dialog<DataOf<'lockedInfo'>>(
-  ({ data }) => <InfoModal data={data} />,
-  { locked: true },
-);
+export const LockedInfoModal = dialog(LockedInfo, { locked: true });
+
+/** What its button does must not get lost under whatever comes. */
+function LockedInfo({ data }: { data: DataOf<'lockedInfo'> }) {
+  useHeldDialog(true);
+  return <InfoModal data={data} />;
+}
 
 /** Only the app's update leads on from here, so the button never closes it. */
 export const ForcedUpdateModal = dialog(ForcedUpdate, { locked: true });
@@ -102,9 +105,10 @@ function ForcedUpdate({ data }: { data: DataOf<'forcedUpdate'> }) {
 }
 
 function useClosingAfter(seconds?: number): void {
+  const request = useContext(DialogRequest);
   useEffect(() => {
     if (!seconds) return;
-    const timer = setTimeout(() => store.dispatch(hide()), seconds * 1000);
+    const timer = setTimeout(() => store.dispatch(hide(request)), seconds * 1000);
     return () => clearTimeout(timer);
     // eslint-disable-next-line react-hooks/exhaustive-deps -- counts from the opening, once
   }, []);
