@@ -94,9 +94,10 @@ async function* hindered(content: Readable, { speed = Infinity, breaksAfter = In
 export async function send(request: IncomingMessage, response: ServerResponse, reply: Reply) {
   const { body, headers } = reply;
   if (reply.losesAnswer) {
-    // A browser repeats by itself what broke before the first byte of its answer.
-    response.writeHead(reply.status, { ...headers, 'Content-Length': 1000 });
-    response.write(' ', () => response.destroy());
+    // A browser repeats by itself what broke before the first byte of its answer, and jsdom doesn't
+    // notice a later break: what comes can't be read.
+    response.writeHead(reply.status, { ...headers, 'Transfer-Encoding': 'chunked' }).flushHeaders();
+    response.socket?.end('no chunk\r\n');
     return;
   }
   if (body === undefined || typeof body === 'string' || Buffer.isBuffer(body)) {
