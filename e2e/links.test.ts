@@ -1,19 +1,8 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
-import type { DevServer } from '../devserver';
-import type { Person } from '../devserver/company/people';
-import { issueToken } from '../devserver/tokens';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
-import { addReader, signIn, tabs } from './signIn';
-
-async function openLink(page: Page, server: DevServer, person: Person) {
-  const token = encodeURIComponent(issueToken(server.world, person, 'link'));
-  // Mail programs leave the "+" as it is.
-  const query = `token=${token.replaceAll('%2B', '+')}&companyCode=${person.companyCode}`;
-  await page.goto(new URL(`/?${query}`, page.url()).href);
-}
+import { addReader, openLink, signIn, tabs } from './signIn';
 
 flow('a link signs its user in, once', {}, async ({ page, server }) => {
   const person = server.world.addPerson();

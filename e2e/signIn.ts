@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { DevServer } from '../devserver';
 import type { Person } from '../devserver/company/people';
+import { issueToken } from '../devserver/tokens';
 import type { RouteName } from '../src/core/navigation/routes';
 import { english } from '../src/l10n/english';
 import { seen } from './phone';
@@ -53,6 +54,14 @@ export async function signOut(page: Page) {
   await button(page, english.logout).tap();
   await button(page, english.yes).tap();
   await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
+}
+
+/** Follows a sign-in link, which may lead on to a target. */
+export async function openLink(page: Page, server: DevServer, person: Person, target = '') {
+  const token = encodeURIComponent(issueToken(server.world, person, 'link'));
+  // Mail programs leave the "+" as it is.
+  const query = `token=${token.replaceAll('%2B', '+')}&companyCode=${person.companyCode}`;
+  await page.goto(new URL(`/?${query}${target && `&${target}`}`, page.url()).href);
 }
 
 /** Opens a screen as a link would. */

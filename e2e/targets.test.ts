@@ -1,13 +1,10 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import type { DevServer } from '../devserver';
-import type { Person } from '../devserver/company/people';
-import { issueToken } from '../devserver/tokens';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
 import { opens, screenIn } from './screens';
-import { addReader, signIn, tabs } from './signIn';
+import { addReader, openLink, signIn, tabs } from './signIn';
 
 /** In the stand-in's company: 1001 has begun, 1007 waits for a registration, 503 is a group that is open to all. */
 const course = 3_001_001;
@@ -102,15 +99,9 @@ flow('pushes open their screens, and so they do from outside', {}, async ({ page
   }
 });
 
-async function openSignInLink(page: Page, server: DevServer, person: Person, target: string) {
-  const token = encodeURIComponent(issueToken(server.world, person, 'link'));
-  const query = `token=${token}&companyCode=${person.companyCode}&${target}`;
-  await page.goto(new URL(`/?${query}`, page.url()).href);
-}
-
 flow('a sign-in link leads on behind the first pages', {}, async ({ page, server }) => {
   const person = addReader(server);
-  const follow = (target: string) => openSignInLink(page, server, person, target);
+  const follow = (target: string) => openLink(page, server, person, target);
   await follow('activityID=1001&tab=comments');
   await page.getByRole('button', { name: english.continue, exact: true }).tap();
   await opens(page, 'CommentsMain', 'the first link');

@@ -49,26 +49,33 @@ flow(
   },
 );
 
-flow('a class begins before the eyes of who waits for it', {}, async ({ page, server }) => {
-  const { world } = server;
-  const person = addReader(server);
-  const company = world.companyOf(person);
-  const activity = findActivity(world, company, 1003)!;
-  const unit = unitsIn(activity.content)[0]!.record;
-  await signIn(page, person);
-  const start = Date.parse(unit.sessions!.at(-1)!.startsOn);
-  const minutesBefore = (minutes: number) => server.setClock(new Date(start - minutes * 60_000));
+// The clock may go on for so long that the session runs out.
+const expectedErrors = [/401/];
 
-  // People may come a little earlier.
-  minutesBefore(5);
-  server.disturb({
-    path: '/*/system/GetServerTime',
-    status: 200,
-    reply: dayjs(start - 2000).format('YYYY-MM-DDTHH:mm:ss'),
-  });
-  await openUnit(page, unit, 1);
-  await seen(page.getByText(english.nextSession).first());
-  minutesBefore(0);
-  await page.getByText(english.nextSession).first().waitFor({ state: 'detached' });
-  await seen(page.getByText(english.continuesSession).last());
-});
+flow(
+  'a class begins before the eyes of who waits for it',
+  { expectedErrors },
+  async ({ page, server }) => {
+    const { world } = server;
+    const person = addReader(server);
+    const company = world.companyOf(person);
+    const activity = findActivity(world, company, 1003)!;
+    const unit = unitsIn(activity.content)[0]!.record;
+    await signIn(page, person);
+    const start = Date.parse(unit.sessions!.at(-1)!.startsOn);
+    const minutesBefore = (minutes: number) => server.setClock(new Date(start - minutes * 60_000));
+
+    // People may come a little earlier.
+    minutesBefore(5);
+    server.disturb({
+      path: '/*/system/GetServerTime',
+      status: 200,
+      reply: dayjs(start - 2000).format('YYYY-MM-DDTHH:mm:ss'),
+    });
+    await openUnit(page, unit, 1);
+    await seen(page.getByText(english.nextSession).first());
+    minutesBefore(0);
+    await page.getByText(english.nextSession).first().waitFor({ state: 'detached' });
+    await seen(page.getByText(english.continuesSession).last());
+  },
+);

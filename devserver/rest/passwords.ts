@@ -1,6 +1,7 @@
 import type { Person } from '../company/people';
 import { json } from '../replies';
 import type { Area } from '../router';
+import { hasRunOut } from '../tokens';
 import { onNewServers, userRoutes, type Call } from './routes';
 
 const rules: {
@@ -53,7 +54,7 @@ function changePassword(call: Call) {
   const { request, world, person } = call;
   const { oldPassword, newPassword, MobileToken } = request.body as PasswordChange;
   const session = world.tokens.get(MobileToken);
-  if (session?.service !== 'soap' || session.userID !== person.userID)
+  if (session?.service !== 'soap' || session.userID !== person.userID || hasRunOut(world, session))
     return json('InvalidToken', 500);
   if (oldPassword !== person.password) {
     const message = {
