@@ -7,6 +7,7 @@ import { rightsIn } from '../groups/standing';
 import { allWritten } from '../groups/written';
 import { bytes, file, json, text, type Reply } from '../replies';
 import type { Area } from '../router';
+import { hasRunOut } from '../tokens';
 import type { World } from '../world';
 import { groupsOfCompany, inGroupWith } from './groups';
 import { pageOf } from './lists';
@@ -83,7 +84,7 @@ export const walls: Area = (router) => {
   // Pictures are shown to whoever is signed in.
   router.get('/:company/previews', async ({ params, query }, world) => {
     const owner = world.tokens.get(query.get('token') ?? '');
-    const code = owner && world.findPerson(owner.userID).companyCode;
+    const code = owner && !hasRunOut(world, owner) && world.findPerson(owner.userID).companyCode;
     if (!code || code !== findCompany(world, params.company)?.code) return text('Sign in.', 401);
     return pictureOf(world, query.get('of') ?? '');
   });
