@@ -66,6 +66,7 @@ const follow = (isWanted: boolean) => (call: Call) => {
   if (!found) return refusal('No such user.', 404);
   if (found.userID === person.userID) return json(false);
   const followers = world.followers.get(found.userID) ?? new Set();
+  if (followers.has(person.userID) === isWanted) return json(false);
   if (isWanted) followers.add(person.userID);
   else followers.delete(person.userID);
   world.followers.set(found.userID, followers);

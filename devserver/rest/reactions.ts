@@ -25,6 +25,7 @@ export const reactions: Area = (router) => {
     if (!isKnownObject(call, objectID)) return refusal('No such object.', 404);
     if (!mayReactTo(call, objectID)) return refusal('Only members may do this.', 403);
     const users = world[list].get(objectID) ?? new Set();
+    if (users.has(person.userID) === isWanted) return refusal('It is so already.', 409);
     if (isWanted) users.add(person.userID);
     else users.delete(person.userID);
     world[list].set(objectID, users);

@@ -35,6 +35,7 @@ const pin = (isPinned: boolean) =>
   inGroupWith('isManager', ({ request }, { posts }) => {
     const post = posts.find(({ id }) => String(id) === request.query.get('wallPostID'));
     if (!post) return refusal('No such post.', 404);
+    if (Boolean(post.isPinned) === isPinned) return refusal('It is so already.', 409);
     post.isPinned = isPinned;
     return json(true);
   });

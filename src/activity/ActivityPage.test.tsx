@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { useState } from 'react';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
-import { likeObject } from '@/net/activities';
+import { turnLike } from '@/net/likes';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { drawPart } from '@/testing/openScreen';
@@ -13,7 +13,7 @@ import { ActivityDetailHeader } from './slot/ActivityDetailHeader';
 import { Teaser } from './slot/Teaser';
 import { ActivityContentTab } from './tabs/ActivityContentTab';
 
-jest.mock('@/net/activities', () => ({ likeObject: jest.fn(), undoLikeObject: jest.fn() }));
+jest.mock('@/net/likes');
 jest.mock('@/net/usageLogs', () => ({ sendClickUserLog: jest.fn() }));
 
 const operations = { setUnit: jest.fn(), threeDotsClick: jest.fn(), onDetailPress: jest.fn() };
@@ -33,8 +33,8 @@ const video = (title: string) => ({ course: { id: 1, objectID: 55, title, conten
 
 test('a like that the server refuses is taken back', async () => {
   store.dispatch(setCustomizationAfterLogin([{ code: 320, value: '1' }]));
-  let refuse = (_reason: unknown) => {};
-  jest.mocked(likeObject).mockReturnValue(new Promise((_, reject) => (refuse = reject)));
+  let settle = (_isLiked: boolean) => {};
+  jest.mocked(turnLike).mockReturnValue(new Promise((resolve) => (settle = resolve)));
   function Card() {
     const [isLiked, setLiked] = useState(false);
     const onRefresh = async () => setLiked((was) => !was);
@@ -47,11 +47,10 @@ test('a like that the server refuses is taken back', async () => {
   }
   draw(<Card />);
   fireEvent.click(screen.getByRole('checkbox', { name: '3 Likes' }));
-  const liked = screen.getByRole('checkbox', { name: '4 Likes', checked: true });
-  fireEvent.click(liked);
-  refuse(new Error('refused'));
+  screen.getByRole('checkbox', { name: '4 Likes', checked: true });
+  settle(false);
   await waitFor(() => screen.getByRole('checkbox', { name: '3 Likes', checked: false }));
-  expect(likeObject).toHaveBeenCalledTimes(1);
+  expect(turnLike).toHaveBeenCalledWith(7, true);
 });
 
 test('a row tells what is done and what is locked, and selects its unit', () => {

@@ -4,6 +4,7 @@ import { dataOf, filled, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
 import { activityListReply, featuredList } from './records/activity';
 import { attachmentRecord } from './records/attachment';
+import { bringTo } from './repeats';
 import { restApi } from './rest';
 import {
   anything,
@@ -143,7 +144,10 @@ export const sendCancel = (activityId: number, reasonID: number, explanation: st
   );
 
 export const deleteRecord = (activityId: number) =>
-  restApi.delete(`/activities/${encodeURIComponent(activityId)}`);
+  bringTo(
+    () => restApi.delete(`/activities/${encodeURIComponent(activityId)}`),
+    async () => !(await checkRegisterToActivity(activityId)),
+  );
 
 const registrationReply = record({
   isSuccess: flag,

@@ -4,12 +4,14 @@ import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import * as activities from '@/net/activities';
 import { getLearningPath } from '@/net/homeLists';
+import { turnLike } from '@/net/likes';
 import type { LearningPathRecord } from '@/net/records';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from './feature';
 
 jest.mock('@/net/activities');
 jest.mock('@/net/homeLists');
+jest.mock('@/net/likes');
 jest.mock('@/net/usageLogs');
 jest.mock('@/core/session/awards');
 
@@ -110,7 +112,7 @@ test('a path that cannot be loaded is asked for again; later, what is shown stay
   await press(language.retry);
   await screen.findByText('Grow');
   load.mockResolvedValueOnce({ isSuccess: false, error: new Error('down') });
-  server.likeObject.mockRejectedValue(new Error('down'));
+  jest.mocked(turnLike).mockResolvedValue(false);
   await act(async () => void fireEvent.click(screen.getByRole('checkbox')));
   expect(screen.getByRole('checkbox').getAttribute('aria-checked')).toBe('false');
   await screen.findByText(language.unexpectedError);

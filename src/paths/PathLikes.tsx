@@ -3,7 +3,7 @@ import { replaceWith, useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 import { LikeButton } from '@/core/ui/LikeButton';
-import { likeObject, undoLikeObject } from '@/net/activities';
+import { turnLike } from '@/net/likes';
 import type { LearningPathRecord } from '@/net/records';
 import type { useLearningPath } from './useLearningPath';
 
@@ -11,11 +11,14 @@ interface Props extends Pick<ReturnType<typeof useLearningPath>, 'change' | 'rel
   path: LearningPathRecord;
 }
 
-const turned = (path: LearningPathRecord): LearningPathRecord => ({
-  ...path,
-  UserHasLiked: !path.UserHasLiked,
-  NumberOfLikes: Math.max(0, (path.NumberOfLikes ?? 0) + (path.UserHasLiked ? -1 : 1)),
-});
+const liked = (path: LearningPathRecord, isLiked: boolean): LearningPathRecord =>
+  Boolean(path.UserHasLiked) === isLiked
+    ? path
+    : {
+        ...path,
+        UserHasLiked: isLiked,
+        NumberOfLikes: Math.max(0, (path.NumberOfLikes ?? 0) + (isLiked ? 1 : -1)),
+      };
 
 export function PathLikes({ path, change, reload }: Props) {
   const { likes, xPeopleLikedThisLearningPath } = useLanguage();
@@ -23,11 +26,12 @@ export function PathLikes({ path, change, reload }: Props) {
   const { ObjectID, UserHasLiked: isLiked = false, NumberOfLikes = 0 } = path;
   const color = isLiked ? Colors.primaryRed : primaryTextColor;
 
-  const turnHeart = () => change((shown) => ({ ...shown, path: turned(shown.path) }));
+  const showAs = (isNowLiked: boolean) =>
+    change((shown) => ({ ...shown, path: liked(shown.path, isNowLiked) }));
   async function press(): Promise<void> {
     if (ObjectID === undefined) return;
-    turnHeart();
-    await (isLiked ? undoLikeObject(ObjectID) : likeObject(ObjectID)).catch(turnHeart);
+    showAs(!isLiked);
+    showAs(await turnLike(ObjectID, !isLiked));
     await reload();
   }
 

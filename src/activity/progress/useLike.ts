@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { likeObject, undoLikeObject } from '@/net/activities';
+import { turnLike } from '@/net/likes';
 import type { ActivityRecord } from '@/net/records';
 import { useActivityScreen } from '../screen/context';
 
@@ -12,15 +12,12 @@ export function useLike(activity: ActivityRecord): () => Promise<void> {
   }, [activity]);
 
   return async () => {
-    const { objectID, userHasLiked: wasLiked = false } = activity;
+    const { objectID, userHasLiked = false } = activity;
     if (objectID === undefined) return;
     void onRefresh(true);
-    try {
-      await (wasLiked ? undoLikeObject(objectID) : likeObject(objectID));
-    } catch {
-      // A load may have brought the server's own state meanwhile.
-      const { objectID: shownID, userHasLiked = false } = shown.current;
-      if (shownID === objectID && userHasLiked !== wasLiked) void onRefresh(true);
-    }
+    const isLiked = await turnLike(objectID, !userHasLiked);
+    // A load may have brought the server's own state meanwhile.
+    const { objectID: shownID, userHasLiked: isShownLiked = false } = shown.current;
+    if (shownID === objectID && isShownLiked !== isLiked) void onRefresh(true);
   };
 }

@@ -2,8 +2,13 @@ import { hide } from '@/core/modal';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
 import { setListOfFavorite } from '@/core/store/activity';
-import { addToListOfFavories, removeFromListOfFavories } from '@/net/activities';
+import {
+  activityCheckRegistered,
+  addToListOfFavories,
+  removeFromListOfFavories,
+} from '@/net/activities';
 import type { ActivityRecord } from '@/net/records';
+import { turn } from '@/net/switches';
 
 /** Keeps the list of favourites, which other screens show, in step. */
 function keepInList(activity: ActivityRecord, isFavourite: boolean): void {
@@ -25,10 +30,19 @@ export async function toggleFavourite(
   const { favoritedActivities } = stored;
   showAs(isFavourite);
   keepInList({ ...activity, userHasFavorited: isFavourite }, isFavourite);
-  try {
-    await (isFavourite ? addToListOfFavories(objectID) : removeFromListOfFavories(objectID));
-  } catch {
-    showAs(!isFavourite);
+  const isNow = await turn(
+    {
+      key: `favourite ${objectID}`,
+      send: (isOn) => (isOn ? addToListOfFavories : removeFromListOfFavories)(objectID),
+      isOn: async () => {
+        const { activityList } = await activityCheckRegistered(activity.id);
+        return Boolean(activityList.activity?.userHasFavorited);
+      },
+    },
+    isFavourite,
+  );
+  if (isNow !== isFavourite) {
+    showAs(isNow);
     store.dispatch(setListOfFavorite(favoritedActivities));
     return;
   }

@@ -6,6 +6,7 @@ import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import * as activities from '@/net/activities';
+import { turnLike } from '@/net/likes';
 import { getServerCurrentTime } from '@/net/notifications';
 import type { SessionRecord, UnitRecord } from '@/net/records';
 import * as units from '@/net/units';
@@ -14,6 +15,7 @@ import type { UnitDetailParams } from './params';
 import UnitDetail from './UnitDetail';
 
 jest.mock('@/net/activities');
+jest.mock('@/net/likes');
 jest.mock('@/net/units');
 jest.mock('@/net/notifications', () => ({ getServerCurrentTime: jest.fn() }));
 jest.mock('@/net/usageLogs');
@@ -113,16 +115,12 @@ test('a like that the server refuses is taken back', async () => {
   switches(42);
   await open();
   const heart = screen.getByRole('checkbox');
-  let refuse = (): void => undefined;
-  server.likeObject.mockReturnValue(
-    new Promise((_, reject) => {
-      refuse = () => reject(new Error('down'));
-    }),
-  );
+  let settle = (_isLiked: boolean) => {};
+  jest.mocked(turnLike).mockReturnValue(new Promise((resolve) => (settle = resolve)));
   await act(async () => void fireEvent.click(heart));
   expect(screen.getByRole('checkbox').getAttribute('aria-checked')).toBe('true');
   screen.getByText('3');
-  await act(async () => refuse());
+  await act(async () => settle(false));
   expect(screen.getByRole('checkbox').getAttribute('aria-checked')).toBe('false');
   screen.getByText('2');
 });

@@ -3,7 +3,7 @@ import { useLanguage } from '@/core/language';
 import { getAwards } from '@/core/session/awards';
 import { headerEdge } from '@/core/ui/headers/edge';
 import { LikeButton } from '@/core/ui/LikeButton';
-import { likeObject, undoLikeObject } from '@/net/activities';
+import { turnLike } from '@/net/likes';
 import type { CourseRecord, UnitRecord } from '@/net/records';
 
 interface Props {
@@ -30,12 +30,9 @@ export function UnitLikes({ course, change }: Props) {
   async function press(): Promise<void> {
     if (objectID === undefined) return;
     change((unit) => liked(unit, !isLiked));
-    try {
-      await (isLiked ? undoLikeObject(objectID) : likeObject(objectID));
-      if (!isLiked) void getAwards();
-    } catch {
-      change((unit) => liked(unit, Boolean(isLiked)));
-    }
+    const isLikedNow = await turnLike(objectID, !isLiked);
+    change((unit) => liked(unit, isLikedNow));
+    if (isLikedNow && !isLiked) void getAwards();
   }
 
   return (

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { Image, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { Colors } from '../theme/colors';
 import { actuatedNormalize, fontFamily } from './sizes';
@@ -12,24 +11,14 @@ interface Props {
   label: string;
   /** Follows the heart. */
   text?: string | number;
-  /** Likes it, or takes the like back. Until that has ended, another press does nothing. */
-  onPress: () => Promise<unknown>;
+  /** Likes it, or takes the like back. */
+  onPress: () => unknown;
   style?: StyleProp<ViewStyle>;
 }
 
 export function LikeButton({ isLiked, label, text, onPress, style }: Props) {
   const { primaryTextColor } = useThemeColors();
-  const isSending = useRef(false);
   const color = isLiked ? Colors.primaryRed : primaryTextColor;
-  async function press(): Promise<void> {
-    if (isSending.current) return;
-    isSending.current = true;
-    try {
-      await onPress();
-    } finally {
-      isSending.current = false;
-    }
-  }
   return (
     <Touchable
       accessibilityRole="checkbox"
@@ -37,7 +26,7 @@ export function LikeButton({ isLiked, label, text, onPress, style }: Props) {
       aria-checked={Boolean(isLiked)}
       disabled={isLiked === undefined}
       hitSlop={10}
-      onPress={() => void press()}
+      onPress={() => void onPress()}
       style={[styles.button, style]}
     >
       <Image

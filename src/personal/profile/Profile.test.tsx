@@ -79,10 +79,10 @@ test('where the statistics are closed, the photo stands alone', async () => {
 
 const announced = '/files?contType=image%2Fpng&fileName=me.png&fileLength=3';
 
-test.each<[string, Answer, () => string]>([
-  ['with a reason', '{"isSuccess":false,"message":"Too dark."}', () => 'Too dark.'],
-  ['without one', { status: 500 }, () => language.unexpectedError],
-])('a photo refused %s', async (_, answer, text) => {
+test.each<[string, Answer, () => string, number]>([
+  ['with a reason', '{"isSuccess":false,"message":"Too dark."}', () => 'Too dark.', 1],
+  ['without one', { status: 500 }, () => language.unexpectedError, 2],
+])('a photo refused %s', async (_, answer, text, loads) => {
   jest
     .mocked(pickFiles)
     .mockResolvedValue([{ name: 'me.png', type: 'image/png', size: 3, uri: 'blob:1' }]);
@@ -92,5 +92,6 @@ test.each<[string, Answer, () => string]>([
   fireEvent.click((await screen.findAllByRole('button', { name: language.addPhoto })).at(-1)!);
   await waitFor(() => screen.getByText(text()));
   await act(async () => undefined);
-  expect(servers.arrived.filter(({ name }) => name === profile)).toHaveLength(1);
+  // Without a word from the server the photo may be there all the same.
+  expect(servers.arrived.filter(({ name }) => name === profile)).toHaveLength(loads);
 });

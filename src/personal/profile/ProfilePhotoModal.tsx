@@ -4,6 +4,7 @@ import { MenuDialog, modals, show, type DataOf } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { store } from '@/core/store';
 import { refusalOf, uploadFile } from '@/net/files';
+import { mayHaveActed } from '@/net/repeats';
 import { updateProfilePic } from '@/net/users';
 import { CameraIcon } from './CameraIcon';
 import { reloadUser } from './loadProfile';
@@ -22,18 +23,19 @@ declare module '@/core/modal/kinds' {
 async function changePhoto(source: 'photos' | 'camera', { func0, func1 }: DataOf<'profilePhoto'>) {
   const [photo] = await chooseFiles(source);
   if (!photo) return;
+  let mayHaveArrived = false;
   const isChanged = await perform(
     async () => {
       const answer = await updateProfilePic(await uploadFile(photo));
       if (!answer.isSuccess) throw answer;
     },
-    (reason) =>
-      void store.dispatch(
-        show(modals.error, { text: refusalOf(reason) ?? language.unexpectedError }),
-      ),
+    (reason) => {
+      mayHaveArrived = mayHaveActed(reason);
+      store.dispatch(show(modals.error, { text: refusalOf(reason) ?? language.unexpectedError }));
+    },
   );
-  if (!isChanged) return;
-  func0(true);
+  if (!isChanged && !mayHaveArrived) return;
+  func0(isChanged);
   try {
     func1({ profile: await reloadUser(), loading: false });
   } catch {

@@ -45,8 +45,13 @@ function useKinds() {
       );
     setSaving((types) => [...types, messageType]);
     set(!status);
-    if (!(await perform(() => post(messageType, !status), undefined, { isQuiet: true })))
+    if (!(await perform(() => post(messageType, !status), undefined, { isQuiet: true }))) {
       set(status);
+      // It may have arrived all the same.
+      const known = await getNotificationSettings().catch(() => []);
+      const held = known.find((item) => item.messageType === messageType);
+      if (held) set(held.status);
+    }
     setSaving((types) => types.filter((type) => type !== messageType));
   };
   return { items: load.state === 'ready' ? load.value : undefined, saving, turn };

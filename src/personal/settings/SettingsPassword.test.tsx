@@ -1,17 +1,13 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { startDevServer, type DevServer } from '../../../devserver';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { store } from '@/core/store';
-import { setLoginInfo } from '@/core/store/loginInfo';
 import { Text, Touchable } from '@/core/ui';
-import type { LoginRecord } from '@/net/records';
-import { fakeServers } from '@/testing/fakeServers';
 import { openScreen } from '@/testing/openScreen';
 import { press } from '@/testing/press';
+import { signInSomebody } from '@/testing/signIn';
 import { feature } from '../feature';
-
-const user = { userID: 12, userCode: 'ada', userToken: 'old' } as LoginRecord;
-const next = { ...user, userToken: 'new' };
 
 const NoAnswer = ({ data }: { data: { func: () => void } }) => (
   <Touchable onPress={data.func}>
@@ -20,26 +16,32 @@ const NoAnswer = ({ data }: { data: { func: () => void } }) => (
 );
 registerFeatures([{ dialogs: { connectionError: NoAnswer } }, feature]);
 
-test('without a network the same change is tried again, then the settings come back', async () => {
-  const servers = fakeServers({ CheckIfUserExists: JSON.stringify([next]) });
-  store.dispatch(setLoginInfo(user));
-  openScreen('SettingsPassword');
+let server: DevServer;
+beforeAll(async () => void (server = await startDevServer()));
+afterAll(() => server.close());
+
+test.each([
+  ['never arrived', { noAnswer: true }, 2],
+  ['arrived, but its answer was lost', { losesAnswer: true }, 1],
+])('a change that %s is tried again, then the settings come back', async (_, fault, sent) => {
+  server.reset();
+  const before = await signInSomebody(server);
+  const person = server.world.findPerson(before.userID);
+  const path = `/${person.companyCode}/*/users*`;
+  server.disturb({ path, method: 'POST', containing: 'newPassword', times: 1, ...fault });
+  const { unmount } = openScreen('SettingsPassword');
   for (const [name, value] of [
-    [language.validPassword, 'Old1'],
-    [language.newPassword, 'New1'],
+    [language.validPassword, person.password],
+    [language.newPassword, 'Yelken2025'],
   ] as const)
     fireEvent.change(await screen.findByPlaceholderText(name), { target: { value } });
   await press(language.change);
-  await screen.findByText(language.retry);
-
-  servers.answers['/users'] = '{"isSuccess":true,"message":"Done."}';
   await press(language.retry);
-  await screen.findByText('Done.');
-  const sent = servers.arrived.filter(({ name }) => name === '/users');
-  const change = { oldPassword: 'Old1', newPassword: 'New1', MobileToken: 'old' };
-  expect(sent.map(({ body }) => JSON.parse(body))).toEqual([change, change]);
-  expect(store.getState().loginInfo.data).toMatchObject(next);
   await press(language.continue);
   await waitFor(() => screen.getByText('Settings'));
-  await act(async () => undefined);
+  expect(person.password).toBe('Yelken2025');
+  expect(store.getState().loginInfo.data?.userToken).not.toBe(before.userToken);
+  const changes = server.arrivals.filter(({ body }) => Object(body).newPassword);
+  expect(changes).toHaveLength(sent);
+  unmount();
 });

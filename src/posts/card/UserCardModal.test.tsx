@@ -62,7 +62,7 @@ test.each([true, false])('the dialog has a name: active %s', (isActive) => {
 test('the card shows what following has changed, once the server has done it', async () => {
   open();
   const followed = card({ isFollowing: true, userFollowerCount: 1 });
-  jest.mocked(getUserCardInfo).mockResolvedValue(followed);
+  jest.mocked(getUserCardInfo).mockResolvedValueOnce(card()).mockResolvedValueOnce(followed);
   jest.mocked(followUser).mockResolvedValueOnce(reply('no')).mockResolvedValueOnce(reply(true));
   await press(language.follow);
   screen.getByRole('button', { name: language.follow });
@@ -71,11 +71,15 @@ test('the card shows what following has changed, once the server has done it', a
   screen.getByRole('button', { name: language.unFollow });
 });
 
-test('a refusal is told', async () => {
+test.each([
+  ['is told', false, 'unexpectedError'] as const,
+  ['of what was done before shows it', true, 'following'] as const,
+])('a refusal %s', async (_, isFollowing, text) => {
   open();
+  jest.mocked(getUserCardInfo).mockResolvedValue(card({ isFollowing }));
   jest.mocked(followUser).mockRejectedValueOnce({ response: { status: 500 } });
   await press(language.follow);
-  screen.getByText(language.unexpectedError);
+  screen.getByText(language[text]);
 });
 
 test('nobody is found where the account has gone', () => {

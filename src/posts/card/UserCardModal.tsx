@@ -9,6 +9,7 @@ import { fullName } from '@/core/text';
 import { actuatedNormalize, Colors, designWidth, fontFamily, Text } from '@/core/ui';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { UserCard } from '@/net/records';
+import { bringTo } from '@/net/repeats';
 import { followUser, getUserCardInfo, unfollowUser } from '@/net/socialgroups';
 import { UserFigures } from './UserFigures';
 
@@ -24,12 +25,15 @@ function useFollowing(initial: UserCard) {
   const [isBusy, setBusy] = useState(false);
   const change = async () => {
     setBusy(true);
-    const ask = user.isFollowing === false ? followUser : unfollowUser;
-    let isDone = false;
-    await perform(async () => void (isDone = (await ask(user.id)).data === true), undefined, {
-      isQuiet: true,
-    });
-    const fresh = isDone ? await getUserCardInfo(user.id).catch(() => undefined) : undefined;
+    const isWanted = user.isFollowing === false;
+    const isThere = async () => Boolean((await getUserCardInfo(user.id)).isFollowing) === isWanted;
+    const isAnswered = await perform(
+      () => bringTo(() => (isWanted ? followUser : unfollowUser)(user.id), isThere),
+      undefined,
+      { isQuiet: true },
+    );
+    // A server that did nothing may have had it so before.
+    const fresh = isAnswered && (await getUserCardInfo(user.id).catch(() => undefined));
     if (fresh) setUser(fresh);
     setBusy(false);
   };

@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { likeComment, undoLikeComment } from '@/net/comments';
+import { useEffect, useRef, useState } from 'react';
+import { turnLike } from '@/net/likes';
 import type { CommentRecord } from '@/net/records';
 
 export type Reaction = Pick<
@@ -8,9 +8,10 @@ export type Reaction = Pick<
 >;
 
 /** A like takes the place of a dislike. */
-function turned(before: Reaction): Reaction {
+function liked(before: Reaction, isLiked: boolean): Reaction {
   const { userHasLiked, userHasDisliked, numberOfLikes, numberOfDislikes } = before;
-  if (userHasLiked)
+  if (Boolean(userHasLiked) === isLiked) return before;
+  if (!isLiked)
     return { ...before, userHasLiked: false, numberOfLikes: Math.max(0, numberOfLikes - 1) };
   return {
     userHasLiked: true,
@@ -30,29 +31,29 @@ interface Liked {
 }
 
 /** The heart turns at once, and back when the server refuses. */
-export function useReaction({ objectID, record, read, keep }: Liked) {
+export function useReaction(source: Liked) {
+  const { objectID, record, read } = source;
   const [shown, setShown] = useState(() => ({ record, reaction: read() }));
-  const isSending = useRef(false);
+  const latest = useRef(source);
+  useEffect(() => {
+    latest.current = source;
+  });
   const reaction = shown.record === record ? shown.reaction : read();
 
-  const put = (next: Reaction) => {
-    keep(next);
-    setShown({ record, reaction: next });
+  const showAs = (isLiked: boolean) => {
+    // The list may have been loaded anew since the press.
+    const { current } = latest;
+    const next = liked(current.read(), isLiked);
+    current.keep(next);
+    setShown({ record: current.record, reaction: next });
   };
-  /** Answers whether the server has taken it. */
+  /** Answers whether the user likes it now and didn't before. */
   const turn = async (): Promise<boolean> => {
-    if (isSending.current) return false;
-    isSending.current = true;
-    put(turned(reaction));
-    try {
-      await (reaction.userHasLiked ? undoLikeComment : likeComment)(objectID);
-      return true;
-    } catch {
-      put(reaction);
-      return false;
-    } finally {
-      isSending.current = false;
-    }
+    const isWanted = !reaction.userHasLiked;
+    showAs(isWanted);
+    const isLiked = await turnLike(objectID, isWanted);
+    showAs(isLiked);
+    return isWanted && isLiked;
   };
   return { reaction, turn };
 }

@@ -6,6 +6,8 @@ import { setLoginInfo } from '@/core/store/loginInfo';
 import { serverText } from '@/core/text/htmlWords';
 import { keepUser, login } from '@/net/accounts';
 import { asFailure, failureText } from '@/net/failure';
+import type { LoginRecord } from '@/net/records';
+import { makeOnce } from '@/net/repeats';
 import { callRestAs } from '@/net/rest';
 import { hideLoading, showLoading } from '../panels/loadingDialog';
 import { keepCredentials } from '../panels/passwordLogin';
@@ -66,23 +68,37 @@ async function keepNewPassword(newPassword: string): Promise<void> {
   store.dispatch(setLoginInfo({ ...user, passwordExpired: false, dontAskOldPass: false }));
 }
 
-async function signInAgain(change: PasswordChange, message: string, page: PasswordPage) {
+function signInWith(newPassword: string): Promise<LoginRecord> {
+  const { loginInfo, customization } = store.getState();
+  const { userCode = '', soapAddress } = loginInfo.data ?? {};
+  return login(userCode, newPassword, customization.reCaptchaToken, soapAddress);
+}
+
+interface Changed {
+  message: string;
+  /** Signed in already. */
+  user?: LoginRecord;
+}
+
+/** After a change without an answer, only a sign-in tells whether the new password holds. */
+const sendOnce = ({ newPassword, send }: PasswordChange): Promise<Changed> =>
+  makeOnce<Changed>(
+    ['password', newPassword],
+    async () => ({ message: serverText((await send()).data.message) ?? '' }),
+    async () => ({ message: '', user: await signInWith(newPassword) }),
+  );
+
+async function signInAgain(change: PasswordChange, changed: Changed, page: PasswordPage) {
+  const { message } = changed;
   showLoading();
   try {
-    const { loginInfo, customization } = store.getState();
-    const before = loginInfo.data;
-    const user = await login(
-      before?.userCode ?? '',
-      change.newPassword,
-      customization.reCaptchaToken,
-      before?.soapAddress,
-    );
+    const user = changed.user ?? (await signInWith(change.newPassword));
     callRestAs(user);
     await keepUser(user);
   } catch (reason) {
     renewReCaptcha();
     hideLoading();
-    const repeat = () => void signInAgain(change, message, page);
+    const repeat = () => void signInAgain(change, { message }, page);
     return page.askToSignIn({ message, reason: failureText(reason), repeat });
   }
   page.askToSignIn(undefined);
@@ -92,13 +108,13 @@ async function signInAgain(change: PasswordChange, message: string, page: Passwo
 /** Changes the password and signs the user in with it, or tells what is wrong. */
 export async function changePassword(change: PasswordChange, page: PasswordPage): Promise<void> {
   showLoading();
-  let message: string;
+  let changed: Changed;
   try {
-    message = serverText((await change.send()).data.message) ?? '';
+    changed = await sendOnce(change);
   } catch (reason) {
     return tellFailure(reason, change, page);
   }
   page.clear();
   await keepNewPassword(change.newPassword);
-  await signInAgain(change, message, page);
+  await signInAgain(change, changed, page);
 }

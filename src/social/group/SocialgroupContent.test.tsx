@@ -5,6 +5,7 @@ import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { setUserInfo } from '@/core/store/userInfo';
 import * as comments from '@/net/comments';
+import { turnLike } from '@/net/likes';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import { wallPost } from '@/net/records/social';
 import { page, read, type Sent } from '@/net/schema';
@@ -15,6 +16,7 @@ import { feature } from '../feature';
 
 jest.mock('@/net/socialgroups');
 jest.mock('@/net/comments');
+jest.mock('@/net/likes');
 jest.mock('@/core/session/awards');
 
 const server = jest.mocked(net);
@@ -43,7 +45,6 @@ beforeEach(() => {
   server.getSocialgroupDetail.mockResolvedValue(reply(group()));
   onTheWall();
   server.getSocialgroupNotifications.mockResolvedValue(reply([]));
-  reactions.likeComment.mockResolvedValue(reply(true));
 });
 
 /** The first page; there is no other. Answers its posts as the app has them. */
@@ -98,16 +99,16 @@ test('a group and a wall that can not be had can be asked for again', async () =
 
 test('a like counts at once, and is taken back when the server refuses', async () => {
   const [liked] = onTheWall(post(1));
-  let refuse = (_: unknown) => {};
-  reactions.likeComment.mockReturnValue(new Promise((_, reject) => (refuse = reject)));
+  let settle = (_isLiked: boolean) => {};
+  jest.mocked(turnLike).mockReturnValue(new Promise((resolve) => (settle = resolve)));
   openGroup();
   const heart = await screen.findByRole('checkbox', { name: language.likes });
   fireEvent.click(heart);
   screen.getByText(`3 ${language.likes}`);
   expect(liked).toMatchObject({ UserHasLiked: true, NumberOfLikes: 3 });
-  await act(async () => refuse(new Error('down')));
+  await act(async () => settle(false));
   screen.getByText(`2 ${language.likes}`);
-  expect(liked).toMatchObject({ UserHasLiked: undefined, NumberOfLikes: 2 });
+  expect(liked).toMatchObject({ UserHasLiked: false, NumberOfLikes: 2 });
 });
 
 test('a post is deleted after a question, and the wall loads anew', async () => {

@@ -51,7 +51,10 @@ export function useGroupLists() {
         await send();
         await refreshSocialGroups();
       },
-      () => store.dispatch(show(modals.error, { text: language.unexpectedError })),
+      () => {
+        store.dispatch(show(modals.error, { text: language.unexpectedError }));
+        void refreshSocialGroups();
+      },
     );
   const joinTheSocialgroup = async (groupId: number) => {
     if (await change(() => joinSocialgroup(groupId))) void getAwards();

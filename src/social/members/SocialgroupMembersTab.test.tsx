@@ -82,6 +82,7 @@ test('a manager lets somebody in, who is counted then, and turns somebody away',
   draw(true);
   await screen.findByText(/There are 1 members/);
   server.approveWaitingApproval.mockRejectedValueOnce(new Error('refused'));
+  server.getWaitingApprovalMembersList.mockResolvedValueOnce([person(8), person(9)]);
   await press(`${language.approve}: Ada No8`);
   await screen.findByText(language.unexpectedError);
   await press(language.ok);

@@ -55,12 +55,12 @@ export function useGroupMembers({ Id, IsUserManager }: SocialgroupDetail, kept: 
   const decide = (send: () => Promise<unknown>) =>
     perform(send, () => store.dispatch(show(modals.error, { text: language.unexpectedError })));
   const approveTheWaitingApproval = async (userId: number) => {
-    if (!(await decide(() => approveWaitingApproval(Id, userId)))) return;
+    if (await decide(() => approveWaitingApproval(Id, userId))) void members.reload();
     void waiting.reload();
-    void members.reload();
   };
   const rejectTheWaitingApproval = async (userId: number) => {
-    if (await decide(() => rejectWaitingApproval(Id, userId))) void waiting.reload();
+    await decide(() => rejectWaitingApproval(Id, userId));
+    void waiting.reload();
   };
   return { members, waiting, approveTheWaitingApproval, rejectTheWaitingApproval };
 }

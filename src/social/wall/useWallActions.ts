@@ -14,8 +14,8 @@ export function useWallActions(group: SocialgroupDetail, refresh: () => unknown)
   return useMemo(() => {
     const refreshPosts = () => void refresh();
     const change = async (action: () => Promise<unknown>, then?: () => void) => {
-      if (!(await perform(action))) return;
-      then?.();
+      if (await perform(action)) then?.();
+      // Also after a failure: it may have been done, or the wall have changed.
       refreshPosts();
     };
     return {
