@@ -186,6 +186,13 @@ flow(
     // The progress still waits when the other session begins.
     const own = `/${person.companyCode}/*`;
     server.disturb({ path: own, containing: '<GetCourseDataEnc ', status: 503 });
+    const Token = user.userWebApiToken;
+    server.disturb({
+      path: `/${hostile}/api/token`,
+      method: 'POST',
+      status: 200,
+      reply: { Token },
+    });
     await openLink(page, server, [
       answers('CheckSSOToken', { result: JSON.stringify([user]) }),
       answers('UpdateUserMobilPushID', { result: 'InvalidToken', delay: 0 }),
