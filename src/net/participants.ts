@@ -5,7 +5,9 @@ import { routeAddQueryParamater } from './query';
 import { authorRecord } from './records/comment';
 import { pageMeta } from './records/pageMeta';
 import { chosenPerson } from './records/people';
+import { makeOnceForEach } from './repeats';
 import { restApi } from './rest';
+import { idOf } from './sentPeople';
 import {
   flag,
   having,
@@ -91,12 +93,33 @@ export const getManagersUsersOfActivity = (
     ),
   );
 
+const takesPart = 1;
+
+async function findAssigned(activityID: number): Promise<(userId: number) => boolean> {
+  const outcome = await getManagersUsersOfActivity('', activityID, false, 0, 5000);
+  if (!outcome.isSuccess) throw outcome.error;
+  const assigned = outcome.data.Users.filter((user) => user.UserActivityStatus === takesPart);
+  const ids = assigned.map(idOf);
+  return (userId) => ids.includes(userId);
+}
+
+async function assign(activityID: number, userIds: readonly number[]): Promise<{ data: string }> {
+  const route = routeAddQueryParamater('/Activities/ActivityAddParticipantWithManager', {
+    activityID,
+  });
+  // Who is there already needs no answer.
+  let reply = { data: 'OK' };
+  await makeOnceForEach(
+    ['ActivityAddParticipantWithManager', activityID],
+    userIds,
+    async (targets) => {
+      reply = await restApi.post<string>(route, [...targets], version2);
+    },
+    () => findAssigned(activityID),
+  );
+  return reply;
+}
+
 /** A refusal comes with HTTP 409 and a text for the user. */
 export const activityAddParticipantWithManager = (activityID: number, userIds: readonly number[]) =>
-  outcomeOf(
-    restApi.post<string>(
-      routeAddQueryParamater('/Activities/ActivityAddParticipantWithManager', { activityID }),
-      [...userIds],
-      version2,
-    ),
-  );
+  outcomeOf(assign(activityID, userIds));

@@ -1,6 +1,7 @@
 import { getEncryptedPhotoURL } from '@/core/text';
 import { succeeded } from './answers';
 import { dataOf, shortVersion2 } from './calls';
+import { asFailure } from './failure';
 import { routeAddQueryParamater } from './query';
 import { pageMeta } from './records/pageMeta';
 import { recommendation } from './records/recommendation';
@@ -71,17 +72,17 @@ export const removeRecommended = (recommendId: number, isMyRecommendations = fal
     ),
   );
 
-export const multipleRecommendedRemove = (recommendIds: readonly number[]) =>
-  dataOf(
-    restApi.put<unknown>(
-      routeAddQueryParamater('recommends/BulkStatus', {
-        status: removed,
-        isMyRecommendations: true,
-      }),
-      recommendIds,
-      shortVersion2,
-    ),
-  );
+export async function multipleRecommendedRemove(recommendIds: readonly number[]): Promise<void> {
+  const query = { status: removed, isMyRecommendations: true };
+  const route = routeAddQueryParamater('recommends/BulkStatus', query);
+  try {
+    await restApi.put<unknown>(route, recommendIds, shortVersion2);
+  } catch (reason) {
+    if (asFailure(reason).response?.status !== 404) throw reason;
+    // One that is gone already holds up the others.
+    for (const id of recommendIds) await removeRecommended(id, true);
+  }
+}
 
 const target = record({
   id: needed(number),

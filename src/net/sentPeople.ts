@@ -7,13 +7,15 @@ export interface NamedPerson {
   photo?: string;
 }
 
+export const idOf = ({ id, ID, Id }: SentPerson): number | undefined => id ?? ID ?? Id;
+
 /** Those who can be chosen, with their photos. */
 export async function namedPeople<T extends SentPerson>(
   list: readonly T[],
 ): Promise<(T & NamedPerson)[]> {
   const people: (T & NamedPerson)[] = [];
   for (const person of list) {
-    const id = person.id ?? person.ID ?? person.Id;
+    const id = idOf(person);
     if (id === undefined) continue;
     const names = [person.name ?? person.Name, person.surname ?? person.Surname];
     const title = names.filter(Boolean).join(' ');

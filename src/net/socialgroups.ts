@@ -16,9 +16,10 @@ import {
   userCard,
   wallPost,
 } from './records/social';
-import { bringTo, makeOnce, orGone } from './repeats';
+import { bringTo, makeOnce, makeOnceForEach, orGone } from './repeats';
 import { restApi } from './rest';
 import { flag, list, page, read, readAs, record, within } from './schema';
+import { idOf } from './sentPeople';
 
 const route = (action: string, query: Record<string, unknown> = {}) =>
   routeAddQueryParamater(`socialgroups/${action}`, query);
@@ -193,7 +194,18 @@ export const approveWaitingApproval = (groupID: number, userID: number) => decid
 export const rejectWaitingApproval = (groupID: number, userID: number) =>
   decide(groupID, userID, { approve: false });
 export const inviteToGroup = (groupID: number, userIds: readonly number[]) =>
-  restApi.post(route('Invite', { groupID }), [...userIds]);
+  makeOnceForEach(
+    ['Invite', groupID],
+    userIds,
+    (targets) => restApi.post(route('Invite', { groupID }), [...targets]),
+    async () => {
+      const { Members, Meta } = await getNonmembersList(groupID, 5000, 0);
+      const others = Members.map(idOf);
+      // Whoever is invited is missing among those who can be, if these are all.
+      const areAll = others.length >= (Meta?.total ?? Infinity);
+      return (id) => areAll && !others.includes(id);
+    },
+  );
 
 export const getSocialgroupNotifications = (groupID: number) =>
   readAs(list(groupNotification), restApi.get(route('Notifications', { groupID })));

@@ -45,7 +45,7 @@ beforeEach(() => {
   jest.resetAllMocks();
   load.mockResolvedValue(reply([null, record(1), { Name: {} }], 1));
   jest.mocked(net.removeRecommended).mockResolvedValue({ data: true });
-  jest.mocked(net.multipleRecommendedRemove).mockResolvedValue(true);
+  jest.mocked(net.multipleRecommendedRemove).mockResolvedValue();
 });
 
 test.each([
