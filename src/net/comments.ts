@@ -5,10 +5,10 @@ import { dataOf, filled } from './calls';
 import { routeAddQueryParamater } from './query';
 import { isOwnText, type WrittenText } from './ownTexts';
 import { commentsReply } from './records/comment';
-import { makeOnce, orGone } from './repeats';
+import { orGone, writeOnce } from './repeats';
 import { restApi } from './rest';
 import { or, readAs, record, text, type RecordOf } from './schema';
-import { isOnWall } from './socialgroups';
+import { findOnWall } from './socialgroups';
 
 // Comments, wall posts and activities are liked the same way.
 export { likeObject as likeComment, undoLikeObject as undoLikeComment } from './activities';
@@ -71,11 +71,11 @@ const writtenIn = ({ commentBody, VideoEmbed, Images, File }: CommentDraft): Wri
   files: [...(Images ?? []), File],
 });
 
-async function isOnObject(comment: CommentDraft, since: number): Promise<boolean> {
+async function findOnObject(comment: CommentDraft, since: number): Promise<unknown[]> {
   const { objectID, userUnitID, repliesTo = null } = comment;
   const { data } = await getComment(Number(objectID), userUnitID);
   const isMeant = isOwnText(writtenIn(comment), since);
-  return data.comments.some(
+  return data.comments.filter(
     (found) =>
       (found.repliesTo || null) === (repliesTo || null) &&
       isMeant({
@@ -90,13 +90,13 @@ async function isOnObject(comment: CommentDraft, since: number): Promise<boolean
 
 /** A 409 carries a text for the user. What is written on a group's wall needs the group's id. */
 export const sendComment = ({ comment, groupID }: { comment: CommentDraft; groupID?: number }) =>
-  makeOnce(
+  writeOnce(
     ['AddComment', comment],
     () => dataOf(restApi.post<unknown>('/comments/AddComment', comment, withoutMobileApp)),
-    async (since) =>
-      (await (groupID
-        ? isOnWall(groupID, Number(comment.objectID), writtenIn(comment), since)
-        : isOnObject(comment, since))) || undefined,
+    (since) =>
+      groupID
+        ? findOnWall(groupID, Number(comment.objectID), writtenIn(comment), since)
+        : findOnObject(comment, since),
   );
 
 export function updateComment({ id, comment }: { id: number; comment: CommentDraft }) {

@@ -1,6 +1,6 @@
 import { outcomeOf, readReply, version2 } from './calls';
 import { routeAddQueryParamater } from './query';
-import { makeOnce, mayBeSince, orGone } from './repeats';
+import { mayBeSince, orGone, writeOnce } from './repeats';
 import { restApi } from './rest';
 import {
   anything,
@@ -75,27 +75,28 @@ export const deleteActivityContentNote = (userID: number, noteID: number) =>
 export const editActivityContentNote = (note: ContentNoteRequest & { NoteID: number }) =>
   outcomeOf(restApi.put<unknown>('/activities/UpdateContentNote', { ...note }, version2));
 
-async function findNote(
+async function findNotes(
   { UserID, ActivityID, ContentID, Note }: ContentNoteRequest,
   since: number,
-): Promise<{ data: unknown } | undefined> {
+): Promise<{ data: unknown }[]> {
   const outcome = await getActivityContentNotes(UserID, ActivityID);
   if (!outcome.isSuccess) throw outcome.error;
   const wordsOf = (text: string) => text.replace(/\s+/g, ' ').trim();
-  const note = outcome.data.find(
-    (one) =>
-      one.ContentID === ContentID &&
-      wordsOf(one.Note) === wordsOf(Note) &&
-      mayBeSince(one.AddedDate, since),
-  );
-  return note && { data: true };
+  return outcome.data
+    .filter(
+      (one) =>
+        one.ContentID === ContentID &&
+        wordsOf(one.Note) === wordsOf(Note) &&
+        mayBeSince(one.AddedDate, since),
+    )
+    .map((data) => ({ data }));
 }
 
 export const addActivityContentNote = (note: ContentNoteRequest) =>
   outcomeOf(
-    makeOnce<{ data: unknown }>(
+    writeOnce<{ data: unknown }>(
       ['InsertContentNote', note],
       () => restApi.post<unknown>('/activities/InsertContentNote', { ...note }, version2),
-      (since) => findNote(note, since),
+      (since) => findNotes(note, since),
     ),
   );

@@ -177,6 +177,30 @@ test('what was written on another day, or by somebody else, is not what got lost
   expect(wall()).toHaveLength(before + 1);
 });
 
+test('what was written just before, and arrived, is not what got lost', async () => {
+  const send = () => addPost(group().id, post('<p>Thanks!</p>'));
+  const before = wall().length;
+  await send();
+  server.disturb({ ...making, noAnswer: true });
+  await expect(send()).rejects.toBeTruthy();
+  await send();
+  expect(wall()).toHaveLength(before + 2);
+  loseAnswer();
+  await expect(send()).rejects.toBeTruthy();
+  await send();
+  expect(wall()).toHaveLength(before + 3);
+});
+
+test('a file of the same name and size is sent if the upload failed', async () => {
+  const send = () => addResourceFile(group().id, file('plan.txt'));
+  await send();
+  const before = group().resources.length;
+  server.disturb({ path: '/*/files', noAnswer: true, times: 1 });
+  await expect(send()).rejects.toBeTruthy();
+  await send();
+  expect(group().resources).toHaveLength(before + 1);
+});
+
 test('a colleague who has it already isn’t told again with the others', async () => {
   const [ada, ben] = server.world.colleagues.map(({ userID: id }) => ({ id, type: 1 }));
   const { objectID } = activity().record;

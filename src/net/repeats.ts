@@ -60,6 +60,35 @@ export const makeOnce = <T>(
     }
   });
 
+/** The same text that has arrived, and when. */
+const arrived = new Map<string, string[]>();
+
+/**
+ * The same for what people write: they may well write it twice, as a "Thanks!" to the same post.
+ * `find` answers all that read so, and one counts as lost only beyond those that are known to be there.
+ */
+export async function writeOnce<T>(
+  content: unknown,
+  send: () => Promise<T>,
+  find: (since: number) => Promise<readonly T[]>,
+): Promise<T> {
+  const key = keyOf(content);
+  return makeOnce(
+    content,
+    async () => {
+      const reply = await send();
+      arrived.set(key, [...(arrived.get(key) ?? []), new Date().toISOString()]);
+      return reply;
+    },
+    async (since) => {
+      const known = arrived.get(key)?.filter((date) => mayBeSince(date, since)) ?? [];
+      const lost = (await find(since))[known.length];
+      if (lost !== undefined) arrived.set(key, [...known, new Date().toISOString()]);
+      return lost;
+    },
+  );
+}
+
 /**
  * The same for what is made for many at once, who may be chosen otherwise the next time: `find`
  * answers who has it, and it is sent to the others.

@@ -16,7 +16,7 @@ import {
   userCard,
   wallPost,
 } from './records/social';
-import { bringTo, makeOnce, makeOnceForEach, orGone } from './repeats';
+import { bringTo, makeOnce, makeOnceForEach, onceAtATime, orGone, writeOnce } from './repeats';
 import { restApi } from './rest';
 import { flag, list, page, read, readAs, record, within } from './schema';
 import { idOf } from './sentPeople';
@@ -79,13 +79,13 @@ async function isPinned(groupID: number, wallPostID: number): Promise<boolean> {
 
 const mostPages = 10;
 
-/** Whether the user has written this on the post, or as an answer to the comment, with the id. */
-export async function isOnWall(
+/** What the user has written so on the post, or as an answer to the comment, with the id. */
+export async function findOnWall(
   groupID: number,
   objectID: number,
   text: WrittenText,
   since: number,
-): Promise<boolean> {
+): Promise<unknown[]> {
   const isMeant = isOwnText(text, since);
   for (let page = 0; page < mostPages; page++) {
     const { data } = await getSocialgroupWallPosts(groupID, page * longestPage, longestPage);
@@ -93,7 +93,7 @@ export async function isOnWall(
       .flatMap((post) => [{ objectID: post.ObjectID, comments: post.Comments }, ...post.Comments])
       .find((one) => one.objectID === objectID);
     if (about)
-      return (about.comments ?? []).some((found) =>
+      return (about.comments ?? []).filter((found) =>
         isMeant({
           author: found.user?.id,
           date: found.postedOn,
@@ -104,10 +104,10 @@ export async function isOnWall(
       );
     if (!data.received) break;
   }
-  return false;
+  return [];
 }
 
-async function findPost(groupID: number, post: WallPostDraft, since: number) {
+async function findPosts(groupID: number, post: WallPostDraft, since: number) {
   const isMeant = isOwnText(
     {
       body: post.Description,
@@ -117,7 +117,7 @@ async function findPost(groupID: number, post: WallPostDraft, since: number) {
     since,
   );
   const { data } = await getSocialgroupWallPosts(groupID, 0, longestPage);
-  return data.entries.find((found) =>
+  return data.entries.filter((found) =>
     isMeant({
       author: found.Owner?.id,
       date: found.PostedOn,
@@ -130,10 +130,10 @@ async function findPost(groupID: number, post: WallPostDraft, since: number) {
 
 /** A 409 carries a text for the user. */
 export const addPost = (groupID: number, post: WallPostDraft) =>
-  makeOnce<unknown>(
+  writeOnce<unknown>(
     ['AddPost', groupID, post],
     () => restApi.post(route('AddPost', { groupID }), post),
-    (since) => findPost(groupID, post, since),
+    (since) => findPosts(groupID, post, since),
   );
 export const updatePost = (
   groupID: number,
@@ -234,11 +234,15 @@ async function findResource(groupID: number, name: string, size?: number) {
 
 /** Whoever chooses the same file again sends it again: it gets another id. */
 export const addResourceFile = (groupID: number, file: PickedFile) =>
-  makeOnce<unknown>(
-    ['AddResource', groupID, file.name, file.size],
-    async () => addResource(groupID, Number(await uploadFile(file))),
-    () => findResource(groupID, file.name, file.size),
-  );
+  onceAtATime(['upload', groupID, file.name, file.size], async () => {
+    // Before this the group can't have it: one of that name is an older one.
+    const id = Number(await uploadFile(file));
+    return makeOnce<unknown>(
+      ['AddResource', groupID, file.name, file.size],
+      () => addResource(groupID, id),
+      () => findResource(groupID, file.name, file.size),
+    );
+  });
 /** A link is called by its address. */
 export const addResourceLink = (GroupID: number, ResourceUrl: string) =>
   makeOnce<unknown>(

@@ -1,6 +1,7 @@
 import { hide } from '@/core/modal';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
+import { sessionOwner } from '@/core/store/owner';
 import { setListOfFavorite } from '@/core/store/activity';
 import {
   activityCheckRegistered,
@@ -26,8 +27,8 @@ export async function toggleFavourite(
   const { objectID } = activity;
   if (objectID === undefined) return;
   const isFavourite = !activity.userHasFavorited;
-  const { activity: stored, modal } = store.getState();
-  const { favoritedActivities } = stored;
+  const { modal } = store.getState();
+  const owner = sessionOwner();
   showAs(isFavourite);
   keepInList({ ...activity, userHasFavorited: isFavourite }, isFavourite);
   const isNow = await turn(
@@ -41,9 +42,10 @@ export async function toggleFavourite(
     },
     isFavourite,
   );
+  if (owner !== sessionOwner()) return;
   if (isNow !== isFavourite) {
     showAs(isNow);
-    store.dispatch(setListOfFavorite(favoritedActivities));
+    keepInList({ ...activity, userHasFavorited: isNow }, isNow);
     return;
   }
   if (isFavourite) void getAwards();

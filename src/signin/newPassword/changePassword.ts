@@ -85,7 +85,12 @@ const sendOnce = ({ newPassword, send }: PasswordChange): Promise<Changed> =>
   makeOnce<Changed>(
     ['password', newPassword],
     async () => ({ message: serverText((await send()).data.message) ?? '' }),
-    async () => ({ message: '', user: await signInWith(newPassword) }),
+    async () => {
+      const user = await signInWith(newPassword);
+      // It is the old one, which the server wants changed.
+      if (user.passwordExpired || user.dontAskOldPass) return undefined;
+      return { message: '', user };
+    },
   );
 
 async function signInAgain(change: PasswordChange, changed: Changed, page: PasswordPage) {

@@ -5,7 +5,7 @@ import { removeSurveyInBlacklist } from '@/core/session/compulsorySurvey';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { asFailure, failureText } from '@/net/failure';
-import { makeOnce } from '@/net/repeats';
+import { makeOnce, onceAtATime } from '@/net/repeats';
 import { sendActivityParticipationSurveyAnswers, sendSurveyAnswers } from '@/net/surveys';
 import type { FinishSurveyData } from '../records';
 import { serverText } from '@/core/text/htmlWords';
@@ -41,18 +41,9 @@ function post(data: FinishSurveyData): Promise<boolean> {
   return perform(send, explain, { isQuiet: isParticipation });
 }
 
-let isSending = false;
-
 /** Sends the answers off, and leads the user back. A refusal leaves them on the form. */
-export async function sendSurvey(data: FinishSurveyData): Promise<void> {
-  if (isSending) return;
-  isSending = true;
-  try {
-    await sendAndLeave(data);
-  } finally {
-    isSending = false;
-  }
-}
+export const sendSurvey = (data: FinishSurveyData): Promise<void> =>
+  onceAtATime('survey', () => sendAndLeave(data));
 
 async function sendAndLeave(data: FinishSurveyData): Promise<void> {
   const form = NavigationService.getActiveScreen();
