@@ -55,6 +55,27 @@ flow('a video that ends is done, and the next one plays', {}, async (app) => {
 });
 
 flow(
+  'after a video that ended in a tunnel, the next one plays once there is a network',
+  { expectedErrors: [/ERR_/] },
+  async (app) => {
+    const { page, server } = app;
+    const { unit } = await enter(app);
+    await open(page, unit(firstPodcast));
+    await playsTo(page, 1);
+    const servers = `${server.url}/**/*.asmx*`;
+    await page.context().route(servers, (route) => route.abort('internetdisconnected'));
+    await seek(page, 0.95);
+    await page.waitForFunction(() => document.querySelector('video')!.ended);
+    await page.waitForTimeout(1000);
+    await seen(page.getByRole('heading', { name: unit(firstPodcast).course!.title }));
+    await page.context().unroute(servers);
+    await page.evaluate(() => dispatchEvent(new Event('online')));
+    await seen(page.getByRole('heading', { name: unit(secondPodcast).course!.title }));
+    await playsTo(page, 1);
+  },
+);
+
+flow(
   'what was watched in a tunnel arrives once, even after a restart',
   { expectedErrors: [/ERR_/] },
   async (app) => {
