@@ -65,3 +65,17 @@ test('a rating that is lost is not thanked for, but the user goes on', async () 
   await wait(2000);
   expect(func).toHaveBeenCalledTimes(1);
 });
+
+test('a comment that is lost stays to be sent again', async () => {
+  await choose(1);
+  const comment = screen.getByPlaceholderText(language.writeDescription);
+  fireEvent.change(comment, { target: { value: 'Too long' } });
+  send.mockResolvedValueOnce(undefined);
+  await act(async () => void fireEvent.click(screen.getByText(language.send)));
+  fireEvent.click(screen.getByText(language.ok));
+  await wait(5000);
+  expect(comment).toHaveProperty('value', 'Too long');
+  await act(async () => void fireEvent.click(screen.getByText(language.send)));
+  await wait(2000);
+  expect(func).toHaveBeenCalledTimes(1);
+});

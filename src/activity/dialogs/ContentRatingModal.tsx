@@ -6,9 +6,12 @@ import {
   DialogButton,
   DialogCard,
   DialogHeader,
+  modals,
+  show,
   useHeldDialog,
   type DataOf,
 } from '@/core/modal';
+import { store } from '@/core/store';
 import { actuatedNormalize, Colors, fontFamily, Text, TextInput, Touchable } from '@/core/ui';
 import { sendEvaluation } from '@/net/surveys';
 
@@ -25,14 +28,14 @@ const closingTime = 2000;
 export default dialog(ContentRatingModal, { onDismiss: (data) => data.func?.() });
 
 function ContentRatingModal({ data }: { data: DataOf<'contentRating'> }) {
-  const { evaluateContent, thanks } = useLanguage();
+  const { evaluateContent, thanks, unexpectedError } = useLanguage();
   const [stars, setStars] = useState(0);
   const [comments, setComments] = useState(false);
   const [text, setText] = useState('');
   const [isThanked, setThanked] = useState(false);
   /** The comment is on its way: nothing changes any more. */
   const [isFinished, setFinished] = useState(false);
-  const close = useHeldDialog(text.trim() !== '' && !isFinished);
+  const close = useHeldDialog(text.trim() !== '' && !isThanked);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   /** Only the last answer counts. */
   const sent = useRef<object>(undefined);
@@ -52,12 +55,24 @@ function ContentRatingModal({ data }: { data: DataOf<'contentRating'> }) {
     }, closingTime);
   }
 
-  async function send(rating: number, comment: string, isFinal: boolean): Promise<void> {
+  async function send(rating: number, comment: string, isFinal: boolean): Promise<boolean> {
     const turn = (sent.current = {});
     const reply = await sendEvaluation(data.answerID, rating, comment);
-    if (sent.current !== turn || !isFinal) return;
-    setThanked(reply !== undefined);
+    const isSent = reply !== undefined;
+    if (sent.current !== turn || !isFinal) return isSent;
+    setThanked(isSent);
     if (!comments) closeSoon();
+    return isSent;
+  }
+
+  async function sendComment(): Promise<void> {
+    if (isFinished) return;
+    setFinished(true);
+    const isSent = await send(stars, text, true);
+    if (isSent || !text.trim()) return closeSoon();
+    // What was written can be sent again.
+    setFinished(false);
+    store.dispatch(show(modals.error, { text: unexpectedError }));
   }
 
   function choose(rating: number): void {
@@ -75,16 +90,7 @@ function ContentRatingModal({ data }: { data: DataOf<'contentRating'> }) {
       <DialogHeader style={styles.header}>{evaluateContent}</DialogHeader>
       <Stars chosen={stars} onChoose={choose} />
       {comments && !isThanked && (
-        <Comment
-          text={text}
-          onChangeText={setText}
-          onSend={() => {
-            if (isFinished) return;
-            setFinished(true);
-            void send(stars, text, true);
-            closeSoon();
-          }}
-        />
+        <Comment text={text} onChangeText={setText} onSend={() => void sendComment()} />
       )}
       {isThanked && (
         <Text accessibilityLiveRegion="polite" style={styles.thanks}>
