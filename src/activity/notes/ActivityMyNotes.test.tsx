@@ -2,9 +2,11 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
+import { store } from '@/core/store';
+import { setLoginInfo } from '@/core/store/loginInfo';
 import { addActivityContentNote, editActivityContentNote } from '@/net/contentNotes';
 import { restApi } from '@/net/rest';
-import type { UnitRecord } from '@/net/records';
+import type { LoginRecord, UnitRecord } from '@/net/records';
 import { openScreen } from '@/testing/openScreen';
 import { press } from '@/testing/press';
 import { feature } from '../feature';
@@ -117,6 +119,18 @@ describe('a new note', () => {
     answer(note(1, 'Gate'));
     await act(async () => reply(done));
     await screen.findByText('Gate');
+  });
+
+  test('that is refused after its user has left is no matter of the next one', async () => {
+    let reply = (_: typeof refused) => {};
+    add.mockReturnValue(new Promise((resolve) => (reply = resolve as never)));
+    fireEvent.change(await field(), { target: { value: 'Gate' } });
+    await press(language.save);
+    await act(async () => {
+      store.dispatch(setLoginInfo({ userID: 7 } as LoginRecord));
+      reply(refused);
+    });
+    expect(store.getState().modal.show).toBe(false);
   });
 
   test('is sent once, and stays in the field when it is refused', async () => {

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { language, useLanguage } from '@/core/language';
+import { useLanguage } from '@/core/language';
 import { hide, modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
@@ -19,7 +19,7 @@ import {
   type ContentNote,
 } from '@/net/contentNotes';
 import { NoteBox } from './NoteBox';
-import { notesChanged, unitForNotes, withUnitNames, type ShownNote } from './notes';
+import { changeNotes, notesChanged, unitForNotes, withUnitNames, type ShownNote } from './notes';
 
 /** What the user has noted on the units of an activity. */
 export default function ActivityMyNotes() {
@@ -63,8 +63,7 @@ export default function ActivityMyNotes() {
     };
     const deleteNote = async () => {
       clearFocusedNote();
-      const { isSuccess } = await deleteActivityContentNote(userID, NoteID);
-      if (!isSuccess) store.dispatch(show(modals.error, { text: language.unexpectedError }));
+      await changeNotes(() => deleteActivityContentNote(userID, NoteID));
       notesChanged.tell();
     };
     setFocusedId(NoteID);

@@ -9,7 +9,7 @@ import { actuatedNormalize, designWidth, useThemeColors } from '@/core/ui';
 import { MultilineField } from '@/core/ui/form/MultilineField';
 import { HeaderTextButton, useHeader } from '@/core/ui/headers';
 import { addActivityContentNote, editActivityContentNote } from '@/net/contentNotes';
-import { notesChanged } from './notes';
+import { changeNotes, notesChanged } from './notes';
 import { useLeave } from '@/core/navigation/useLeave';
 
 const longest = 4000;
@@ -17,7 +17,7 @@ const longest = 4000;
 /** Where a note is written. */
 export default function NoteAddAndEdit() {
   const { isNew, NoteID, Note, ...about } = useParams('NoteAddAndEdit');
-  const { addNewNote, fix, save, noteAdd, blankNoteWarning, unexpectedError } = useLanguage();
+  const { addNewNote, fix, save, noteAdd, blankNoteWarning } = useLanguage();
   const { backgroundColor, secondGray } = useThemeColors();
   const { isHere, leave } = useLeave();
   const [text, setText] = useState(Note);
@@ -28,12 +28,14 @@ export default function NoteAddAndEdit() {
     if (!text.trim()) return void store.dispatch(show(modals.error, { text: blankNoteWarning }));
     setSaving(true);
     const note = { ...about, Note: text };
-    const { isSuccess } = await (NoteID === undefined
-      ? addActivityContentNote(note)
-      : editActivityContentNote({ ...note, NoteID }));
+    const isSaved = await changeNotes(() =>
+      NoteID === undefined
+        ? addActivityContentNote(note)
+        : editActivityContentNote({ ...note, NoteID }),
+    );
     setSaving(false);
-    if (!isSuccess) store.dispatch(show(modals.error, { text: unexpectedError }));
-    else if (isHere()) leave();
+    if (!isSaved) return;
+    if (isHere()) leave();
     // The user went back to the notes before this one was among them.
     else notesChanged.tell();
   }

@@ -1,11 +1,27 @@
 import { unitType } from '@/core/enumerations';
+import { language } from '@/core/language';
 import { createListeners } from '@/core/listeners';
+import { modals, show } from '@/core/modal';
 import { writtenDate } from '@/core/rules';
+import { perform } from '@/core/session/ask';
+import { store } from '@/core/store';
+import type { Outcome } from '@/net/calls';
 import type { ContentNote } from '@/net/contentNotes';
 import type { UnitRecord } from '@/net/records';
 
 /** The server has them otherwise than a list may show them. */
 export const notesChanged = createListeners();
+
+/** Answers whether the server has done it. The user may go elsewhere meanwhile. */
+export const changeNotes = (send: () => Promise<Outcome<unknown>>): Promise<boolean> =>
+  perform(
+    async () => {
+      const outcome = await send();
+      if (!outcome.isSuccess) throw outcome.error;
+    },
+    () => void store.dispatch(show(modals.error, { text: language.unexpectedError })),
+    { isQuiet: true },
+  );
 
 const withoutNotes: readonly number[] = [unitType.exam, unitType.task];
 
