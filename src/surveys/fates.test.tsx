@@ -7,7 +7,6 @@ import type { SurveyDetailParams } from '@/core/session/compulsorySurvey';
 import { canBeShown } from '@/core/session/unshownSurveys';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
-import { restApi } from '@/net/rest';
 import { getSystemCustomization } from '@/net/system';
 import { openScreen } from '@/testing/openScreen';
 import { press } from '@/testing/press';
@@ -66,11 +65,8 @@ test.each<[string, SurveyDetailParams, [string, number][]]>([
   await openForm(params);
   for (const [name, index] of answers) await choose(name, index);
   server.disturb({ path: '/*/survey/*', method: 'POST', losesAnswer: true, times: 1 });
-  // Here a broken connection is only noticed when the time is up.
-  restApi.defaults.timeout = 1000;
   await finish();
-  await screen.findByText(language.networkTimeoutWarning);
-  restApi.defaults.timeout = 30_000;
+  await screen.findByText(language.internetError);
   await press(language.ok);
   expect(server.world.sentSurveys).toHaveLength(1);
   await finish();
