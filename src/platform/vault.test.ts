@@ -76,3 +76,13 @@ test('what could not be read at the start is there at the next one', async () =>
   await expect(unlucky.writeVault({ a: 'new' })).rejects.toThrow();
   expect(await start().readVault()).toEqual({ a: 'kept' });
 });
+
+test('a text whose app died between the two steps of a write is the new one', async () => {
+  await writeVault({ a: 'new', b: 'old' });
+  const [a, b] = ['a', 'b'].map((name) => mockFiles.get(name)!);
+  mockFiles.set('a.new', a!).delete('a');
+  mockFiles.set('b.new', b!.slice(0, 1));
+  expect(await readVault()).toEqual({ a: 'new', b: 'old' });
+  await writeVault({ a: 'newer' });
+  expect(await readVault()).toEqual({ a: 'newer', b: 'old' });
+});

@@ -43,6 +43,22 @@ const folder = () => new Directory(Paths.document, 'vault');
 /** The app started without the texts that are there: it must not put others in their place. */
 let isUnread = false;
 
+const freshEnd = '.new';
+
+/** The files by the names of their texts. */
+function filesOf(vault: Directory): Map<string, File> {
+  const files = vault.list().filter((file) => file instanceof File);
+  const named = new Map(files.map((file) => [file.name, file]));
+  for (const file of files) {
+    if (!file.name.endsWith(freshEnd)) continue;
+    named.delete(file.name);
+    const name = file.name.slice(0, -freshEnd.length);
+    // On iOS the old file is deleted before the new one takes its place: the app may die in between.
+    if (!named.has(name)) named.set(name, file);
+  }
+  return named;
+}
+
 /** Every readable text of the vault by its name. What can't be deciphered is left out. */
 export async function readVault(): Promise<Record<string, string>> {
   const texts: Record<string, string> = {};
@@ -51,18 +67,15 @@ export async function readVault(): Promise<Record<string, string>> {
   const key = await openKeyPatiently();
   isUnread = false;
   await Promise.all(
-    folder()
-      .list()
-      .map(async (file) => {
-        if (!(file instanceof File) || file.name.endsWith('.new')) return;
-        try {
-          const sealed = AESSealedData.fromCombined(await file.bytes());
-          const bytes = await aesDecryptAsync(sealed, key);
-          texts[file.name] = new TextDecoder().decode(bytes);
-        } catch {
-          // Damaged or half-written: the app starts without it.
-        }
-      }),
+    [...filesOf(folder())].map(async ([name, file]) => {
+      try {
+        const sealed = AESSealedData.fromCombined(await file.bytes());
+        const bytes = await aesDecryptAsync(sealed, key);
+        texts[name] = new TextDecoder().decode(bytes);
+      } catch {
+        // Damaged or half-written: the app starts without it.
+      }
+    }),
   );
   return texts;
 }
@@ -83,7 +96,7 @@ export function writeVault(texts: Record<string, string>): Promise<void> {
       if (overtakings !== before) throw new Error('The closing app writes it');
       const sealed = await aesEncryptAsync(new TextEncoder().encode(text), key);
       // A file that is still being written when the app dies must not replace a whole one.
-      const fresh = new File(folder(), `${name}.new`);
+      const fresh = new File(folder(), `${name}${freshEnd}`);
       fresh.write(await sealed.combined());
       await fresh.move(new File(folder(), name), { overwrite: true });
     }
