@@ -8,8 +8,9 @@ const absent = /^(RNFB|Expo|EX|NativeUnimoduleProxy$)/;
 
 const version = { major: 0, minor: 86, patch: 3 };
 const size = { width: 390, height: 844, scale: 3, fontScale: 1, densityDpi: 480 };
+const pixels = { ...size, width: size.width * size.scale, height: size.height * size.scale };
 const sizes = {
-  ...{ window: size, screen: size, windowPhysicalPixels: size, screenPhysicalPixels: size },
+  ...{ window: size, screen: size, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
 };
 const platform = {
   ios: { osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone' },

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { createContext, useState, type ReactNode } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import {
   initialWindowMetrics,
@@ -37,9 +37,20 @@ export function SystemRoom({ children }: Props) {
   );
 }
 
-/** What is in here ends above the keyboard. */
+/** Counts the pages in front that make the keyboard's room themselves. */
+export const RoomMakers = createContext<(change: (count: number) => number) => void>(
+  () => undefined,
+);
+
+/** What is in here ends above the keyboard, unless a page in it makes that room itself. */
 export function KeyboardRoom({ children }: Props) {
-  return <View style={[styles.room, { paddingBottom: useKeyboardHeight() }]}>{children}</View>;
+  const height = useKeyboardHeight();
+  const [makers, setMakers] = useState(0);
+  return (
+    <RoomMakers.Provider value={setMakers}>
+      <View style={[styles.room, { paddingBottom: makers ? 0 : height }]}>{children}</View>
+    </RoomMakers.Provider>
+  );
 }
 
 const styles = StyleSheet.create({ room: { flex: 1 }, dark: { backgroundColor: 'black' } });

@@ -9,10 +9,10 @@ import type { FormScreen } from './records';
 const routes = ['SurveyDetail', 'Survey', 'SurveyActivityParticipation'];
 
 /** The form of a survey with answers in it, or one that must be answered. */
-export function useHeldSurvey(isCompulsory: boolean, isChanged: () => boolean): FormScreen {
+export function useHeldSurvey(isCompulsory: boolean, isChanged: boolean): FormScreen {
   const navigation = useNavigation();
   const { leaveBoth } = useLeave();
-  useHeldScreen(() => isCompulsory || isChanged(), {
+  useHeldScreen(isCompulsory || isChanged, {
     isDuty: isCompulsory,
     isEntered: isChanged,
   });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useParams } from '@/core/navigation/useParams';
@@ -31,12 +31,7 @@ export default function TaskExplanation() {
   });
 
   return (
-    <ScrollView
-      automaticallyAdjustKeyboardInsets
-      keyboardShouldPersistTaps="handled"
-      style={{ backgroundColor }}
-      contentContainerStyle={styles.page}
-    >
+    <View style={[styles.page, { backgroundColor }]}>
       <MultilineField
         autoFocus
         onPage
@@ -45,11 +40,12 @@ export default function TaskExplanation() {
         placeholder={descriptionPlaceholder}
         style={styles.field}
       />
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { padding: designWidth / 18 },
-  field: { minHeight: (windowHeight * 2) / 3 },
+  page: { flex: 1, padding: designWidth / 18 },
+  // What doesn't fit above the keyboard scrolls within the field, which follows the written line.
+  field: { flexShrink: 1, height: (windowHeight * 2) / 3 },
 });

@@ -11,6 +11,7 @@ import { PullToRefresh } from '@/core/ui/PullToRefresh';
 import type { AttachmentRecord } from '@/net/records';
 import type { TaskDetailRecord } from '@/net/tasks';
 import { AttachmentRow } from '@/players';
+import { useKeyboardInsets } from '@/platform/keyboardInsets';
 import { AnswerText } from './AnswerText';
 import { CompletionButton } from './CompletionButton';
 import { OutlinedButton } from './OutlinedButton';
@@ -29,6 +30,7 @@ interface Props {
 export function TaskSubmissionTab({ record, answer, refresh, toggleCompletion }: Props) {
   const language = useLanguage();
   const { primaryTextColor: color, questionSeperator } = useThemeColors();
+  const keyboardInsets = useKeyboardInsets();
   const [isEditable, setEditable] = useState(false);
   const { userUnit, units } = record;
   const isLocked = isJudged(record);
@@ -52,7 +54,7 @@ export function TaskSubmissionTab({ record, answer, refresh, toggleCompletion }:
   return (
     <>
       <ScrollView
-        automaticallyAdjustKeyboardInsets
+        {...keyboardInsets}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
         refreshControl={<PullToRefresh refreshing={false} onRefresh={() => void refresh()} />}

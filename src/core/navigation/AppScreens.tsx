@@ -20,6 +20,7 @@ import {
 } from '../ui';
 import { DefaultHeader } from '../ui/headers';
 import { NavigationService } from './NavigationService';
+import { OuterSwipe } from './OuterSwipe';
 import { appRoutes } from './routes';
 import { screenLayout } from './screenLayout';
 import { TabNavigator } from './TabNavigator';
@@ -71,7 +72,14 @@ export default function AppScreens() {
   const theme = useAppSelector((state) => state.settings.theme);
   return (
     <App.Navigator
-      screenLayout={screenLayout}
+      screenLayout={(screen) => (
+        <>
+          {Platform.OS === 'ios' && (
+            <OuterSwipe isAllowed={screen.options.gestureEnabled !== false} />
+          )}
+          {screenLayout(screen)}
+        </>
+      )}
       screenOptions={{
         // Until the screen says its own; otherwise its internal name would show.
         title: '',

@@ -1,19 +1,26 @@
-import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
+import {
+  useNavigation,
+  usePreventRemove,
+  useRoute,
+  type NavigationAction,
+} from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
+import { Platform } from 'react-native';
 import { askBeforePageCloses } from '@/platform/pageClosing';
 import { holdScreen, isHeld, leaveHeld, letGo, type Holder } from './held';
 
-type Whether = boolean | (() => boolean);
-const isSo = (whether: Whether) => (typeof whether === 'function' ? whether() : whether);
-
 interface Manners extends Pick<Holder, 'ask' | 'isDuty'> {
-  /** The user's own way back is asked about too, not only what comes from outside. */
+  /** The arrow and the back key are asked about too, not only a swipe and what comes from outside. */
   asksAlways?: boolean;
   /** Runs when the user has agreed to lose it. */
   discard?: () => void;
   /** Whether a duty holds something that was entered, which a browser's page loses when it closes. */
-  isEntered?: Whether;
+  isEntered?: boolean;
 }
+
+/** The navigator's own answer to a swipe; whoever else closes a screen like this has let it go. */
+const isSwipe = ({ type, source }: Readonly<NavigationAction>) =>
+  type === 'POP' && source !== undefined;
 
 /**
  * Says that the screen holds something: a text or answers that aren't sent, an exam that runs, a
@@ -21,7 +28,7 @@ interface Manners extends Pick<Holder, 'ask' | 'isDuty'> {
  * Call the answered function when it is sent or saved, before the screen leads elsewhere.
  */
 export function useHeldScreen(
-  holds: Whether,
+  holds: boolean,
   { ask, asksAlways = false, discard, isDuty = false, isEntered = !isDuty }: Manners = {},
 ): () => void {
   const { key } = useRoute();
@@ -34,20 +41,23 @@ export function useHeldScreen(
     () =>
       holdScreen(key, {
         isDuty,
-        holds: () => isSo(latest.current.holds),
+        holds: () => latest.current.holds,
         discard: () => latest.current.discard?.(),
         ask: ask && ((leave) => latest.current.ask?.(leave)),
       }),
     // eslint-disable-next-line react-hooks/exhaustive-deps -- only whether there is one matters
     [key, isDuty, ask === undefined],
   );
-  const asksBack = holds === true && asksAlways;
-  usePreventRemove(asksBack, ({ data: { action } }) => {
-    const leave = () => navigation.dispatch(action);
+  // An iPhone has closed the screen by the time it tells of a swipe, unless it knows before.
+  const isGuarded = asksAlways || Platform.OS === 'ios';
+  usePreventRemove(holds && isGuarded, ({ data: { action } }) => {
+    // Without a source of its own it would count from this screen.
+    const leave = () => navigation.dispatch({ source: undefined, ...action });
     // Whoever is signed out can't stay, and whoever has agreed isn't asked again.
-    if (action.type === 'REPLACE' || action.type === 'RESET' || !isHeld(key)) leave();
-    else leaveHeld([key], leave);
+    const mayStay = action.type !== 'REPLACE' && action.type !== 'RESET' && isHeld(key);
+    if (mayStay && (asksAlways || isSwipe(action))) leaveHeld([key], leave);
+    else leave();
   });
-  useEffect(() => askBeforePageCloses(() => isHeld(key) && isSo(latest.current.isEntered)), [key]);
+  useEffect(() => askBeforePageCloses(() => isHeld(key) && latest.current.isEntered), [key]);
   return () => letGo(key);
 }

@@ -1,5 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useRef } from 'react';
+import { letGo } from './held';
 
 /** Takes this very screen away, also when another has opened above it. */
 export function useLeave() {
@@ -19,6 +20,8 @@ export function useLeave() {
     const place = stack.routes.findIndex((route) => route.key === key);
     // It has gone already, by a second tap.
     if (place < 0) return;
+    const closed = stack.routes.slice(Math.max(0, place + 1 - count), place + 1);
+    closed.forEach((route) => letGo(route.key));
     // The first screen of a copy goes with the copy.
     if (place < count && outer)
       outer.dispatch({ ...StackActions.pop(), target: outer.getState()?.key });

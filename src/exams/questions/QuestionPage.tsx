@@ -2,6 +2,7 @@ import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { designWidth } from '@/core/ui';
 import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
+import { useKeyboardInsets } from '@/platform/keyboardInsets';
 
 const margin = 20;
 
@@ -26,13 +27,14 @@ interface Props {
 
 export function QuestionPage(props: Props) {
   const { html, isResult, isCopyPasteAllowed, blankClicked, heading, children, footer } = props;
+  const keyboardInsets = useKeyboardInsets();
   return (
     <View style={styles.page} testID="question">
       <ScrollView
         style={styles.page}
         contentContainerStyle={styles.column}
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
+        {...keyboardInsets}
       >
         {heading}
         <Html

@@ -12,6 +12,7 @@ export function useDraft({ data, fileCanBeAttached }: WriterParams) {
   // The text isn't drawn from here: a key mustn't wait for the rest of the screen.
   const written = useRef<MentionedText>({ text: '', items: [] });
   const begun = useRef<MentionedText>(undefined);
+  const [isTextChanged, setTextChanged] = useState(false);
   const [images, setImages] = useState(data.images);
   const [file, setFile] = useState(data.file);
   const [video, setVideo] = useState({ code: data.video, preview: data.video });
@@ -36,12 +37,10 @@ export function useDraft({ data, fileCanBeAttached }: WriterParams) {
     write: useCallback((next: MentionedText) => {
       begun.current ??= next;
       written.current = next;
+      setTextChanged(next.text !== begun.current.text);
     }, []),
-    isChanged: () =>
-      written.current.text !== (begun.current?.text ?? '') ||
-      images !== data.images ||
-      file !== data.file ||
-      video.code !== data.video,
+    isChanged:
+      isTextChanged || images !== data.images || file !== data.file || video.code !== data.video,
     current: (): Written => ({ ...written.current, images, file, video: video.code }),
     attach,
     attachments: {

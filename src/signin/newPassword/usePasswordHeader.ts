@@ -1,5 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
 import { NavigationService } from '@/core/navigation';
 import { StyleVariables } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
@@ -10,7 +8,4 @@ const goBack = () => void NavigationService.goBack();
 export function usePasswordHeader(title: string, forced: boolean): void {
   const back = forced ? false : goBack;
   useHeader({ title, titleSize: StyleVariables.largeHeaderText, back });
-  const navigation = useNavigation();
-  // A swipe could else take away the whole stack, back to the sign-in.
-  useLayoutEffect(() => navigation.getParent()?.setOptions({ gestureEnabled: false }));
 }

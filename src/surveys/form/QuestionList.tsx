@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { FlatList } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
+import { useKeyboardInsets } from '@/platform/keyboardInsets';
 import { rowsOf } from './headings';
 import { QuestionView } from './QuestionView';
 import { useShown, type SurveyForm } from './SurveyForm';
@@ -14,6 +15,7 @@ interface Props {
 
 export function QuestionList({ form, isNumbered, groupName }: Props) {
   const { question: title } = useLanguage();
+  const keyboardInsets = useKeyboardInsets();
   const isShown = useShown(form);
   const rows = useMemo(
     () => rowsOf(form.questions, isShown, groupName),
@@ -26,7 +28,7 @@ export function QuestionList({ form, isNumbered, groupName }: Props) {
       initialNumToRender={6}
       maxToRenderPerBatch={4}
       keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
+      {...keyboardInsets}
       renderItem={({ item }) => (
         <QuestionView
           {...item}

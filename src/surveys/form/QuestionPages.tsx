@@ -2,6 +2,7 @@ import { useCallback, useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
+import { useKeyboardInsets } from '@/platform/keyboardInsets';
 import { PagedForm } from './PagedForm';
 import { QuestionView } from './QuestionView';
 import { useShown, type SurveyForm } from './SurveyForm';
@@ -14,6 +15,7 @@ interface Props {
 /** A page for each question. */
 export function QuestionPages({ form, isNumbered }: Props) {
   const { question, back: backText, forward: forwardText } = useLanguage();
+  const keyboardInsets = useKeyboardInsets();
   const isShown = useShown(form);
   const scroll = useRef<ScrollView>(null);
   // As soon as the place for the answer is drawn.
@@ -27,7 +29,7 @@ export function QuestionPages({ form, isNumbered }: Props) {
             ref={scroll}
             style={styles.page}
             keyboardShouldPersistTaps="handled"
-            automaticallyAdjustKeyboardInsets
+            {...keyboardInsets}
           >
             <QuestionView
               form={form}

@@ -17,7 +17,7 @@ import { GroupPages } from './GroupPages';
 import { groupNamesOf } from './groupNames';
 import { QuestionList } from './QuestionList';
 import { QuestionPages } from './QuestionPages';
-import { SurveyForm } from './SurveyForm';
+import { SurveyForm, useChanged } from './SurveyForm';
 import { SurveyHeader } from './SurveyHeader';
 import { useSurveyExit } from './useSurveyExit';
 
@@ -37,7 +37,7 @@ function OneSurvey({ params }: { params: SurveyParams }) {
   const { info } = params.survey;
   const isEmpty = form.questions.length === 0;
   const isHeld = Boolean(info.isCompulsory) && !isEmpty;
-  const screen = useHeldSurvey(isHeld, form.isChanged);
+  const screen = useHeldSurvey(isHeld, useChanged(form));
   const leave = useSurveyExit(params, isHeld, screen.letGo);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

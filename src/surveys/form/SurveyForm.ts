@@ -57,5 +57,8 @@ export class SurveyForm {
 export const useShown = (form: SurveyForm): readonly boolean[] =>
   useSyncExternalStore(form.subscribe, form.isShown);
 
+export const useChanged = (form: SurveyForm): boolean =>
+  useSyncExternalStore(form.subscribe, form.isChanged);
+
 export const useFormAnswer = (form: SurveyForm, place: number): FormAnswer =>
   useSyncExternalStore(form.subscribe, () => form.answerAt(place));

@@ -38,7 +38,7 @@ function OneForm(params: ParticipationParams) {
   const navigation = useNavigation();
   const [stored] = useState(() => formOf(survey));
   const [form, change] = useState(stored);
-  const screen = useHeldSurvey(isCompulsory, () => form !== stored);
+  const screen = useHeldSurvey(isCompulsory, form !== stored);
   useLayoutEffect(
     () => navigation.setOptions({ headerShown: false, gestureEnabled: !isCompulsory }),
     [navigation, isCompulsory],

@@ -76,6 +76,7 @@ const styles = StyleSheet.create({
   },
   input: {
     flexGrow: 1,
+    flexShrink: 1,
     minHeight: StyleVariables.cancelText * 6.5,
     paddingHorizontal: 14,
     paddingTop: 12,

@@ -1,0 +1,2 @@
+/** A browser scrolls to the line that is being written by itself. */
+export const useKeyboardInsets = () => ({});
