@@ -165,3 +165,40 @@ flow(
     assert.ok(server.arrivals.every(({ status }) => status !== 401));
   },
 );
+
+flow(
+  'an answer given while the session ends on another page is there after the next sign-in',
+  {},
+  async ({ page, server }) => {
+    const person = addReader(server);
+    await signIn(page, person);
+    const other = await page.context().newPage();
+    await other.goto(page.url());
+    await seen(tabs(other));
+    await page.evaluate(() => {
+      const begun = { remainingTime: 90, lastActiveQuestion: 0, examInitialData: '', answers: {} };
+      window.app.store.dispatch({ type: 'SETEXAM', exam: { ...begun, examCode: 1 } });
+    });
+    await other.waitForFunction(() => window.app.store.getState().exam.exams[1]);
+    // A busy device stores late that the session is over, and the first page hears of it later still.
+    await other.evaluate(() => {
+      const { subtle } = crypto;
+      const encrypt = subtle.encrypt.bind(subtle);
+      subtle.encrypt = async (...all) => {
+        await new Promise((resolve) => setTimeout(resolve, 1000));
+        return encrypt(...all);
+      };
+      window.app.store.dispatch({ type: 'USER_LOGGED_OUT' });
+    });
+    const restarted = page.waitForEvent('load');
+    await page.evaluate(() => {
+      const answer = { text: 'late' };
+      window.app.store.dispatch({ type: 'SETEXAMANSWER', examCode: 1, question: 5, answer });
+    });
+    await restarted;
+    const left = (on: Page) =>
+      on.evaluate(() => JSON.stringify(window.app?.store.getState().exam.left ?? {}));
+    for (const on of [page, other])
+      await eventually(async () => assert.match(await left(on), /late/));
+  },
+);

@@ -4,7 +4,7 @@ import { setLanguage } from '../language';
 import { persistence, restoreState, store } from '../store';
 import { setTheme } from '../theme';
 import { sessionOwner } from '../store/owner';
-import { shareActions } from './sharedActions';
+import { handOverExams, shareActions } from './sharedActions';
 
 /** What all pages of a browser have in common. */
 function common() {
@@ -32,6 +32,7 @@ export function followOtherPages(): void {
     const theirs = JSON.parse(message as string) as ReturnType<typeof common>;
     const own = common();
     if (theirs.owner !== own.owner || theirs.languageIsRTL !== own.languageIsRTL) {
+      if (own.owner) handOverExams();
       persistence.letGo();
       void restartApp();
       return;

@@ -2,8 +2,9 @@ import type { UnknownAction } from 'redux';
 import { lateDelivery } from '@/net/delivered';
 import { onOtherPage, tellOtherPages } from '@/platform/otherPages';
 import { onAction, restoreState, store } from '../store';
-import type { ExamRequest, ExamState } from '../store/exam';
+import { examAfterLogout, type ExamRequest, type ExamState } from '../store/exam';
 import { sessionOwner } from '../store/owner';
+import { userLoggedOut } from '../store/reducer';
 
 /** What a person has done or is still owed. Where somebody is on a page is that page's own matter. */
 const shared = new Set([
@@ -38,37 +39,79 @@ const isShared = ({ type, data }: UnknownAction) =>
   shared.has(type) && (data as { state?: string } | undefined)?.state !== 'DOWNLOADING';
 
 /** The store takes out the very record; another page has its own copy. */
-function withOwnRecord(action: UnknownAction): UnknownAction {
-  if (action.type !== 'REMOVECACHE') return action;
-  const sent = action.data as ExamRequest;
+function ownRecord(sent: ExamRequest): ExamRequest {
   const isSame = ({ url, data, owner }: ExamRequest) =>
     url === sent.url && data === sent.data && owner === sent.owner;
-  return { ...action, data: store.getState().exam.catchedToSend.find(isSame) ?? sent };
+  return store.getState().exam.catchedToSend.find(isSame) ?? sent;
 }
+
+const withOwnRecord = (action: UnknownAction): UnknownAction =>
+  action.type === 'REMOVECACHE'
+    ? { ...action, data: ownRecord(action.data as ExamRequest) }
+    : action;
+
+/** What changes the exams themselves; a renewed session, say, tells nothing about them. */
+const ofExams = new Set([
+  'SETEXAM',
+  'CHANGEEXAM',
+  'SETEXAMANSWER',
+  'REMOVEEXAM',
+  'SETCATCHED',
+  'REMOVECACHE',
+]);
 
 /** A busy page answers late; one that slept meanwhile knows less than what is stored. */
 const patience = 10_000;
-/** What was done here since the start is newer than any answer to that question. */
+const started = Date.now();
+let isAnswered = false;
+/** What this page did to the exams of its user is newer than what another tells of them. */
 let hasActed = false;
+const isCatchingUp = () => !isAnswered && !hasActed && Date.now() <= started + patience;
+
+/** Everybody's exams, each with its owner: the session may end on one page while another answers. */
+const tellExams = (topic: 'exams' | 'lastExams') =>
+  tellOtherPages(topic, examAfterLogout(store.getState().exam, sessionOwner()));
+
+function takeExams(theirs: ExamState): void {
+  isAnswered = true;
+  const { exam } = store.getState();
+  const owner = sessionOwner();
+  const isOwn = (request: ExamRequest) => hasActed && request.owner === owner;
+  const catchedToSend = [
+    ...exam.catchedToSend.filter(isOwn),
+    ...theirs.catchedToSend.filter((request) => !isOwn(request)).map(ownRecord),
+  ];
+  const { [owner ?? '']: exams = {}, ...left } = theirs.left ?? {};
+  store.dispatch(
+    restoreState({ exam: { exams: hasActed ? exam.exams : exams, catchedToSend, left } }),
+  );
+}
+
+/**
+ * A page whose session is over tells what it knows last: another, where it ended before, no longer
+ * heard what was answered here, and would store the exam without it.
+ */
+export function handOverExams(): void {
+  if (!isCatchingUp()) tellExams('lastExams');
+  hasActed = false;
+}
 
 /**
  * What another page did while this one was starting stands neither in what it read nor in what it
  * heard: an answer of an exam would be lost, or a finished exam come back.
  */
 function catchUpOnExams(): void {
-  const owner = () => sessionOwner() ?? null;
+  const ask = () => tellOtherPages('started', started);
   onOtherPage('started', (theirs) => {
-    if (theirs === owner()) tellOtherPages('exams', { owner: theirs, exam: store.getState().exam });
+    // Of two that start together, the later one has read what is newer.
+    if (isCatchingUp() && started < (theirs as number)) ask();
+    else tellExams('exams');
   });
-  const asked = Date.now();
-  let isAnswered = false;
-  onOtherPage('exams', (message) => {
-    const theirs = message as { owner: string | null; exam: ExamState };
-    if (isAnswered || hasActed || Date.now() > asked + patience || theirs.owner !== owner()) return;
-    isAnswered = true;
-    store.dispatch(restoreState({ exam: theirs.exam }));
+  onOtherPage('exams', (theirs) => {
+    if (isCatchingUp()) takeExams(theirs as ExamState);
   });
-  tellOtherPages('started', owner());
+  onOtherPage('lastExams', (theirs) => takeExams(theirs as ExamState));
+  ask();
 }
 
 /**
@@ -78,8 +121,9 @@ function catchUpOnExams(): void {
 export function shareActions(): void {
   let isTheirs = false;
   onAction((action) => {
+    if (action.type === userLoggedOut().type) handOverExams();
     if (isTheirs || !isShared(action)) return;
-    hasActed = true;
+    if (ofExams.has(action.type)) hasActed = true;
     tellOtherPages('action', { owner: sessionOwner() ?? null, action });
   });
   onOtherPage('action', (message) => {
