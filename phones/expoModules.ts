@@ -1,18 +1,24 @@
 import { createHash, randomUUID, webcrypto } from 'node:crypto';
 import appConfig from '../app.config';
+import type { UploadOptions } from 'expo-file-system';
 import type { BuildConfig } from '../src/platform/config';
 import type { Engine } from './engine';
 import { EventEmitter, SharedObject } from './shared';
+import type { Sheets } from './windows';
 
 type Members = Record<string, unknown>;
 
 /** Parts of Expo that only some apps have; they change how the others behave. */
 const absent = /^(ExpoObserve|ExpoAppMetrics|ExpoUpdates|ExpoGo|ExpoDev|ExpoDomWebView)/;
 
+/** Of every file. */
+const content = 'photo';
+
 /** Native objects whose members do nothing, and folders in which there is nothing. */
 class Thing {
   readonly uri: string;
   readonly exists = false;
+  readonly size = content.length;
   constructor(uri: unknown) {
     this.uri = typeof uri === 'string' ? uri : 'file:///';
   }
@@ -27,6 +33,17 @@ Object.setPrototypeOf(
         : () => undefined,
   }),
 );
+
+/** Sends a file as the only part of a form. */
+class UploadTask extends SharedObject {
+  async start(url: string, { uri }: Thing, options: UploadOptions) {
+    const { headers, fieldName = '', mimeType: type } = options;
+    const form = new FormData();
+    form.append(fieldName, new Blob([content], { type }), uri.split('/').at(-1)!);
+    const reply = await fetch(url, { method: 'POST', headers, body: form });
+    return { status: reply.status, headers: {}, body: await reply.text() };
+  }
+}
 
 /** Modules that nobody has described do nothing: a new library doesn't need a line here. */
 const harmless = (members: Members = {}) =>
@@ -43,6 +60,7 @@ export function installExpoModules(
   engine: Engine,
   edition: Partial<BuildConfig>,
   VideoPlayer: unknown,
+  sheets: Sheets,
 ): void {
   const manifest = { ...appConfig, extra: { ...appConfig.extra, ...edition } };
   const secrets = new Map<string, string>();
@@ -64,7 +82,15 @@ export function installExpoModules(
       setValueWithKeyAsync: async (text: string, key: string) => void secrets.set(key, text),
     },
     ExpoVideo: { VideoPlayer },
-    FileSystem: { documentDirectory: 'file:///documents/', cacheDirectory: 'file:///cache/' },
+    ExponentImagePicker: {
+      getMediaLibraryPermissionsAsync: async () => ({ granted: true, accessPrivileges: 'all' }),
+      launchImageLibraryAsync: sheets.ask,
+    },
+    ExpoDocumentPicker: { getDocumentAsync: sheets.ask },
+    FileSystem: {
+      ...{ documentDirectory: 'file:///documents/', cacheDirectory: 'file:///cache/' },
+      FileSystemUploadTask: UploadTask,
+    },
   };
   const made = new Map<string, Members>();
   const find = (name: string) => {

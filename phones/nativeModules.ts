@@ -35,6 +35,31 @@ function storage() {
   };
 }
 
+type End = (outcome: { finished: boolean; value: number }) => void;
+
+/** Native animations move nothing here, but take their time and tell their end. */
+function animations() {
+  const running = new Map<number, End>();
+  const end = (id: number, finished: boolean) => {
+    const tell = running.get(id);
+    running.delete(id);
+    tell?.({ finished, value: 0 });
+  };
+  return {
+    startAnimatingNode: (
+      id: number,
+      _node: number,
+      { frames = [], iterations = 1 }: { frames?: number[]; iterations?: number },
+      tell: End,
+    ) => {
+      running.set(id, tell);
+      const isEndless = iterations < 0;
+      if (!isEndless) setTimeout(end, (frames.length * iterations * 1000) / 60, id, true).unref();
+    },
+    stopAnimation: (id: number) => end(id, false),
+  };
+}
+
 /** What the app asks of React Native's own modules and those of other libraries. */
 const known = (engine: Engine, system: System): Record<string, Members> => ({
   PlatformConstants: {
@@ -59,6 +84,8 @@ const known = (engine: Engine, system: System): Record<string, Members> => ({
   NativeDOMCxx: { linkRootNode: () => ({}) },
   NativePerformanceCxx: { getSupportedPerformanceEntryTypes: () => ['mark'] },
   Networking: networking(engine, system),
+  NativeAnimatedModule: animations(),
+  NativeAnimatedTurboModule: animations(),
   RNCAsyncStorage: storage(),
   RNCNetInfo: { getCurrentState: async () => online },
   RNCSafeAreaContext: {

@@ -15,12 +15,15 @@ import { installExpoModules } from './expoModules';
 import { installNativeModules } from './nativeModules';
 import { Screen } from './screen';
 import { playerClass, type VideoPlayer } from './videoPlayer';
+import { Sheets } from './windows';
 
 export interface Phone {
   engine: Engine;
   screen: Screen;
   /** The players that the app has now. */
   players: VideoPlayer[];
+  /** The pickers of photos and files. */
+  sheets: Sheets;
   end(): void;
 }
 
@@ -33,9 +36,10 @@ export function startPhone(
   const engine = new Engine();
   const players: VideoPlayer[] = [];
   installNativeModules(engine, system);
-  installExpoModules(engine, edition, playerClass(system, players));
-  const screen = new Screen(engine);
+  const screen = new Screen(engine, system);
+  const sheets = new Sheets(system, screen.windows);
+  installExpoModules(engine, edition, playerClass(system, players), sheets);
   engine.run(bundleOf(folder, system));
   engine.call('AppRegistry', 'runApplication', 'main', { rootTag: 11, initialProps: {} });
-  return { engine, screen, players, end: () => engine.end() };
+  return { engine, screen, players, sheets, end: () => engine.end() };
 }

@@ -5,11 +5,13 @@ import { setTimeout as pause } from 'node:timers/promises';
 import { promisify } from 'node:util';
 import { startDevServer } from '../devserver';
 import { editionFor } from '../devserver/edition';
+import type { Person } from '../devserver/company/people';
 import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { eventually as inTime } from '../e2e/eventually';
 import { english } from '../src/l10n/english';
 import { bundleOf, type System } from './engine';
-import { startPhone } from './phone';
+import { startPhone, type Phone } from './phone';
+import type { Screen } from './screen';
 
 const activityId = 1009;
 const [course, video, videoId] = [
@@ -17,6 +19,8 @@ const [course, video, videoId] = [
   'Stretching at Your Desk',
   1009003,
 ];
+
+const talkedAbout = 'Information Security Awareness';
 
 /** By test identifier, something that the servers have for it. */
 const tabs = {
@@ -30,16 +34,21 @@ const tabs = {
 /** Two phones, the unit tests and the browser flows may run at once. */
 const eventually = (check: () => void) => inTime(check, 30_000);
 
-/** Longer than a player takes to settle. */
+/** Longer than a player or a dialog takes to settle. */
 const aWhile = 500;
 
-async function follow(system: System) {
+type Server = Awaited<ReturnType<typeof startDevServer>>;
+
+/** A phone on which somebody has signed in. */
+async function withPhone(
+  system: System,
+  follow: (phone: Phone, server: Server, person: Person) => Promise<void>,
+) {
   const server = await startDevServer();
-  const { world } = server;
   const phone = startPhone(system, editionFor(server.url));
-  const { screen, players } = phone;
+  const { screen } = phone;
   try {
-    const person = world.findPerson('tomas.lindqvist');
+    const person = server.world.findPerson('tomas.lindqvist');
     await screen.press(english.login.toUpperCase());
     await screen.type(english.companyCodePlaceholder, person.companyCode);
     await screen.press(english.continue);
@@ -47,7 +56,19 @@ async function follow(system: System) {
     await screen.type(english.password, person.password);
     await screen.press(english.login);
     await screen.press(english.continue);
+    await follow(phone, server, person);
+    assert.deepEqual(phone.engine.errors, []);
+  } catch (error) {
+    console.log(`${screen.texts().join('\n')}\n${phone.engine.errors.join('\n')}`);
+    throw error;
+  } finally {
+    phone.end();
+    await server.close();
+  }
+}
 
+const walk = (system: System) =>
+  withPhone(system, async ({ screen, players }, { world }, person) => {
     for (const [tab, content] of Object.entries(tabs)) {
       await screen.press(tab);
       await screen.sees(content);
@@ -83,15 +104,62 @@ async function follow(system: System) {
     await eventually(() => assert.equal(progress.get(videoId)?.completionStatus, 1));
     assert.equal(player.currentTime, player.duration);
     await screen.sees(english.startOver);
-    assert.deepEqual(phone.engine.errors, []);
-  } catch (error) {
-    console.log(`${screen.texts().join('\n')}\n${phone.engine.errors.join('\n')}`);
-    throw error;
-  } finally {
-    phone.end();
-    await server.close();
-  }
+  });
+
+async function beginComment(screen: Screen) {
+  await screen.press('Education');
+  await screen.press(talkedAbout);
+  await screen.press(english.other.toUpperCase());
+  await screen.press(english.askQuestionAndShare);
+  await screen.press(`${english.writeComment}...`);
+  await screen.type(english.whatToShare, 'Look');
 }
+
+const photo = (name: string) => ({
+  ...{ uri: `file:///cache/${name}`, fileName: name, name },
+  ...{ fileSize: 5, mimeType: 'image/jpeg' },
+});
+
+const write = (system: System) =>
+  withPhone(system, async ({ screen, sheets }, server) => {
+    await beginComment(screen);
+
+    const attach = async (kind: string, name: string) => {
+      await screen.press(english.add);
+      await pause(aWhile);
+      await screen.press(kind);
+      await sheets.choose(photo(name));
+    };
+    // What is told right after a choice is seen.
+    await attach(english.addPhoto, 'setup.exe');
+    await screen.press(english.ok);
+    await attach(english.addPhoto, '1.jpg');
+    await screen.sees(`${english.delete}: 1 / 1`);
+    // Its menu stays open below the sheet.
+    await attach(english.addFile, '2.jpg');
+    await screen.sees(`${english.delete}: 2.jpg`);
+
+    await screen.press(english.share.toUpperCase());
+    const hasArrived = () =>
+      server.arrivals.some(({ body }) => JSON.stringify(body ?? '').includes('Look'));
+    await eventually(() => assert.ok(hasArrived()));
+  });
+
+/** Only iPhones have it; what is held is asked about, another screen goes. */
+const swipe = () =>
+  withPhone('ios', async ({ screen }) => {
+    await beginComment(screen);
+    await pause(aWhile);
+    screen.swipeBack();
+    await screen.sees(english.TaskSendedAreYouSureModalText);
+    await screen.press(english.cancel);
+    await screen.sees(english.whatToShare);
+    screen.swipeBack();
+    await screen.press(english.yes);
+    await eventually(() => assert.ok(!screen.texts().includes(english.share.toUpperCase())));
+    screen.swipeBack();
+    await eventually(() => assert.ok(!screen.texts().includes(`${english.writeComment}...`)));
+  });
 
 const compilers: Partial<Record<NodeJS.Platform, string>> = {
   darwin: 'osx-bin/hermesc',
@@ -107,9 +175,13 @@ const compile = (system: System) =>
   ]);
 
 describe('phones', { concurrency: true }, () => {
+  test('ios: a swipe back from what is written', { timeout: 300_000 }, swipe);
   for (const system of ['ios', 'android'] as const) {
     test(`${system}: signing in, the tabs, an activity and its video`, { timeout: 300_000 }, () =>
-      follow(system),
+      walk(system),
+    );
+    test(`${system}: a comment with a photo from the system's sheet`, { timeout: 300_000 }, () =>
+      write(system),
     );
     test(`${system}: the phones' engine takes the bundle`, async () =>
       void (await compile(system)));

@@ -1,5 +1,6 @@
 import { setTimeout as pause } from 'node:timers/promises';
-import type { Engine } from './engine';
+import type { Engine, System } from './engine';
+import { Windows, type Window } from './windows';
 
 type Props = Record<string, unknown>;
 
@@ -26,8 +27,14 @@ export class Screen {
   private readonly roots = new Map<number, Drawn[]>();
   private drawings = 0;
   private dispatch: Dispatch = () => undefined;
+  readonly windows = new Windows(() => this.drawings++);
+  /** Those of dialogs, by what React knows them by. */
+  private readonly dialogs = new Map<object, { window: Window; isPresented: boolean }>();
 
-  constructor(engine: Engine) {
+  constructor(
+    engine: Engine,
+    private readonly system: System,
+  ) {
     const manager: Record<string, unknown> = {
       createNode: (
         _tag: number,
@@ -61,6 +68,7 @@ export class Screen {
       completeRoot: (root: number, set: Drawn[]) => {
         this.roots.set(root, set);
         this.drawings++;
+        if (system === 'ios') this.followDialogs();
       },
       registerEventHandler: (dispatch: Dispatch) => (this.dispatch = dispatch),
       measure: (_node: Drawn, tell: (...sizes: number[]) => void) => tell(0, 0, 100, 20, 0, 0),
@@ -87,6 +95,47 @@ export class Screen {
     return found;
   }
 
+  private windowOf(node?: Seen): Window {
+    for (let holder = node; holder; holder = holder.parent) {
+      const dialog = this.dialogs.get(holder.instance);
+      if (dialog) return dialog.window;
+    }
+    return this.windows.root;
+  }
+
+  /** As RCTModalHostViewComponentView: it asks once for each change, and believes that it happens. */
+  private followDialogs(): void {
+    const drawn = new Map(
+      this.all()
+        .filter(({ name }) => name === 'RCTModalHostView')
+        .map((node) => [node.instance as object, node]),
+    );
+    for (const instance of drawn.keys())
+      if (!this.dialogs.has(instance))
+        this.dialogs.set(instance, { window: {}, isPresented: false });
+    for (const [instance, dialog] of this.dialogs) {
+      const node = drawn.get(instance);
+      const isWanted = Boolean(node?.props.visible);
+      const tell = (event: string) => this.dispatch(instance, event, {});
+      if (isWanted !== dialog.isPresented) {
+        dialog.isPresented = isWanted;
+        if (isWanted)
+          void this.windows
+            .present(this.windowOf(node?.parent), dialog.window)
+            .then((isShown) => isShown && tell('topShow'));
+        else void this.windows.dismiss(dialog.window).then(() => tell('topDismiss'));
+      }
+      if (!node) this.dialogs.delete(instance);
+    }
+  }
+
+  /** An iPhone's window may lie above another, or not be there although it is drawn. */
+  private isWithin(node: Seen, action: 'see' | 'touch'): boolean {
+    if (this.system !== 'ios') return true;
+    const window = this.windowOf(node);
+    return action === 'see' ? this.windows.shows(window) : this.windows.top === window;
+  }
+
   texts(): string[] {
     return this.all().flatMap(({ props }) => (typeof props.text === 'string' ? props.text : []));
   }
@@ -109,11 +158,12 @@ export class Screen {
   }
 
   async sees(called: string): Promise<void> {
-    await this.find(called, (node) => node);
+    await this.find(called, (node) => (this.isWithin(node, 'see') ? node : undefined));
   }
 
   async press(called: string): Promise<void> {
     const { instance } = await this.find(called, (node) => {
+      if (!this.isWithin(node, 'touch')) return undefined;
       for (let holder: Seen | undefined = node; holder; holder = holder.parent) {
         const props = holder.instance.stateNode?.canonical?.currentProps;
         if (!props?.onClick) continue;
@@ -125,9 +175,29 @@ export class Screen {
     this.dispatch(instance, 'topClick', {});
   }
 
+  /**
+   * From the edge where the way back begins. As RNSScreenStack: the innermost stack takes it whose
+   * screen in front allows it and covers another.
+   */
+  swipeBack(): void {
+    const stacks = this.all().filter(({ name }) => name === 'RNSScreenStack');
+    const isInFront = (node: Seen): boolean =>
+      !node.parent ||
+      ((node.parent.name !== 'RNSScreenStack' ||
+        node.parent.children.at(-1)?.instance === node.instance) &&
+        isInFront(node.parent));
+    const top = stacks
+      .filter((stack) => stack.children.length > 1 && isInFront(stack))
+      .map((stack) => stack.children.at(-1)!)
+      .findLast(({ props }) => props.gestureEnabled !== false);
+    if (!top) return;
+    const event = top.props.preventNativeDismiss ? 'topNativeDismissCancelled' : 'topDismissed';
+    this.dispatch(top.instance, event, { dismissCount: 1 });
+  }
+
   async type(placeholder: string, text: string): Promise<void> {
     const { instance } = await this.find(placeholder, (node) =>
-      node.props.placeholder === placeholder ? node : undefined,
+      node.props.placeholder === placeholder && this.isWithin(node, 'touch') ? node : undefined,
     );
     this.dispatch(instance, 'topChange', { text, eventCount: 1 });
   }

@@ -4,6 +4,7 @@ import { Platform } from 'react-native';
 import BlobUtil from 'react-native-blob-util';
 import { onPresenceChange } from './appPresence';
 import { fileIn, storedFile } from './downloads';
+import { withSheet } from './sheets';
 
 export interface FileViewer {
   /** Answers whether an app could show the file. */
@@ -42,9 +43,12 @@ async function viewOutside(file: File): Promise<void> {
 async function preview(file: File): Promise<void> {
   // There is no such module on Android.
   const { open } = await import('react-native-file-viewer-turbo');
-  await new Promise<void>((resolve, reject) => {
-    open(pathOnDisk(file), { onDismiss: resolve }).catch(reject);
-  });
+  await withSheet(
+    () =>
+      new Promise<void>((resolve, reject) => {
+        open(pathOnDisk(file), { onDismiss: resolve }).catch(reject);
+      }),
+  );
 }
 
 async function open(path: string): Promise<boolean> {

@@ -3,6 +3,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
 import { Platform } from 'react-native';
 import { handlePermission, type PermissionKind } from './permissions';
+import { withSheet } from './sheets';
 
 export type FileSource = 'photos' | 'camera' | 'documents';
 
@@ -94,5 +95,6 @@ export async function pickFiles(
 ): Promise<PickedFile[] | PermissionKind> {
   const permission = source === 'camera' ? 'camera' : 'storage';
   if (!(await handlePermission(permission))) return permission;
-  return source === 'documents' ? pickDocument() : pickPictures(source, atMost);
+  const pick = () => (source === 'documents' ? pickDocument() : pickPictures(source, atMost));
+  return (await withSheet(pick)) ?? [];
 }

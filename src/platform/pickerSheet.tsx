@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useBackKey } from './back';
+import { useOwnSheet } from './sheets';
 
 export interface SheetProps {
   texts: { ok: string; cancel: string };
@@ -12,6 +13,7 @@ export interface SheetProps {
 /** Where a picker is a part of a page, it stands on this. */
 export function PickerSheet(props: SheetProps & { onOk: () => void; children: ReactNode }) {
   const { texts, font: fontFamily, onCancel, onOk, children } = props;
+  useOwnSheet();
   useBackKey(() => {
     onCancel();
     return true;

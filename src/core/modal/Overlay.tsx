@@ -11,13 +11,14 @@ import {
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { focusInside, takeFocused } from '@/platform/keptFocus';
+import { useDialogWindow, useSheetAbove } from '@/platform/sheets';
 import { designWidth } from '../ui';
 import { Covered, titleId } from './DialogTitle';
 import type { Appearance, Frame } from './dialog';
 
 const isWeb = Platform.OS === 'web';
 
-/** Runs to each new target, from wherever it stands. */
+/** Runs to each new target, from wherever it stands, and anew when somebody begins to await the end. */
 function useTransition(target: number, onEnd?: () => void, first = 0): Animated.Value {
   const [value] = useState(() => new Animated.Value(first));
   useEffect(() => {
@@ -28,8 +29,8 @@ function useTransition(target: number, onEnd?: () => void, first = 0): Animated.
     });
     transition.start(({ finished }) => finished && onEnd?.());
     return () => transition.stop();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- only a new target starts a transition
-  }, [target]);
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- a new function is no new transition
+  }, [target, Boolean(onEnd)]);
   return value;
 }
 
@@ -50,7 +51,10 @@ interface Props {
 
 export function Overlay({ shown, layers, onBackKey, onBackdropPress }: Props) {
   const [open, setOpen] = useState(shown);
-  if (shown && !open) setOpen(true);
+  const isBelowSheet = useSheetAbove();
+  if (shown && !open && !isBelowSheet) setOpen(true);
+  const onDismiss = useDialogWindow(shown, open);
+  const stays = shown || isBelowSheet;
 
   // In the browser the window of a dialog holds the focus: it goes at once, so that the next tap or
   // key reaches the page, and only the dimming fades.
@@ -69,6 +73,7 @@ export function Overlay({ shown, layers, onBackKey, onBackdropPress }: Props) {
       supportedOrientations={['portrait', 'landscape']}
       // In the browser the back key's own door brings Escape; here it would come a second time.
       onRequestClose={isWeb ? undefined : onBackKey}
+      onDismiss={onDismiss}
     >
       <SafeAreaProvider initialMetrics={unknownMetrics}>
         {layers.flatMap(({ key, appearance, content }, level) => {
@@ -76,9 +81,9 @@ export function Overlay({ shown, layers, onBackKey, onBackdropPress }: Props) {
           return [
             <Backdrop
               key={`backdrop ${level}`}
-              opacity={shown ? appearance.backdropOpacity : 0}
+              opacity={stays ? appearance.backdropOpacity : 0}
               isCovered={isCovered}
-              onEnd={() => !shown && setOpen(false)}
+              onEnd={stays ? undefined : () => setOpen(false)}
               onPress={onBackdropPress}
             />,
             content && (
@@ -96,7 +101,8 @@ export function Overlay({ shown, layers, onBackKey, onBackdropPress }: Props) {
 interface BackdropProps {
   opacity: number;
   isCovered: boolean;
-  onEnd: () => void;
+  /** Follows when it has faded. */
+  onEnd?: () => void;
   onPress: () => void;
 }
 

@@ -1,0 +1,77 @@
+import { useEffect, useLayoutEffect, useSyncExternalStore } from 'react';
+import { Platform } from 'react-native';
+
+/*
+ * On an iPhone a window that closes takes along what has opened above it, or stays in its place,
+ * unseen, and one that opens beside another is never shown. So the system's sheets (photos, camera,
+ * files) and the window of the app's dialogs wait for each other.
+ */
+
+/** Milliseconds until a sheet has slid away; nothing tells when it has. */
+const slideTime = 700;
+/** Should the system ever not tell that a window has gone. */
+const patience = 2000;
+
+const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
+
+let sheets = 0;
+const listeners = new Set<() => void>();
+function count(change: 1 | -1): void {
+  sheets += change;
+  for (const listener of listeners) listener();
+}
+const listen = (listener: () => void) => {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+};
+
+/** Whether a sheet is above the app: until it has gone, no window may open or close. */
+export const useSheetAbove = (): boolean =>
+  useSyncExternalStore(listen, () => Platform.OS === 'ios' && sheets > 0);
+
+/** For a sheet of the app's own, as long as it is drawn. */
+export function useOwnSheet(): void {
+  useEffect(() => {
+    count(1);
+    return () => void pause(slideTime).then(() => count(-1));
+  }, []);
+}
+
+let leaving: Promise<void> | undefined;
+let tellGone = () => {};
+
+/** Follows the dialogs' window. Gives back what is to be called when the system has closed it. */
+export function useDialogWindow(isShown: boolean, isOpen: boolean): () => void {
+  useLayoutEffect(() => {
+    if (isShown) tellGone();
+    else if (isOpen) leaving = new Promise((resolve) => (tellGone = resolve));
+  }, [isShown, isOpen]);
+  return () => tellGone();
+}
+
+let isTaken = false;
+
+/**
+ * Opens a sheet of the system when it can, and answers when it has gone. A second tap, while another
+ * is open, opens nothing.
+ */
+export async function withSheet<T>(open: () => Promise<T>): Promise<T | undefined> {
+  if (Platform.OS !== 'ios') return open();
+  if (isTaken) return undefined;
+  isTaken = true;
+  try {
+    // The dialog whose button asks for it closes right after.
+    await pause(0);
+    await Promise.race([leaving, leaving && pause(patience)]);
+    leaving = undefined;
+    count(1);
+    try {
+      return await open();
+    } finally {
+      await pause(slideTime);
+      count(-1);
+    }
+  } finally {
+    isTaken = false;
+  }
+}
