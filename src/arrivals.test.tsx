@@ -230,6 +230,7 @@ test.each(cases)('%s outlives %s', async (_, __, one, arrive) => {
   await settle();
   isThere();
   expect(store.getState().survey.hiddenSurveys).toEqual([]);
+  expect(store.getState().modal.showAwards).toBe(false);
   if (comesFirst) expect(inFront()).toBe(route);
 });
 

@@ -3,11 +3,12 @@ import { View } from 'react-native';
 import { useMediaSession } from './mediaSession';
 import type { VideoProps } from './video';
 
-const streamType = 'application/vnd.apple.mpegurl';
-
-/** Browsers that don't play streams by themselves get a library for it. */
+/** Streams need a library: some browsers say that they can play them, and fail. */
 function useSource(element: RefObject<HTMLVideoElement | null>, props: VideoProps): void {
   const fail = useEffectEvent((reason: unknown) => props.onError(reason));
+  const goOn = useEffectEvent(
+    () => !props.paused && element.current && start(element.current, props),
+  );
   const { uri, isStream } = props.source;
   useEffect(() => {
     const video = element.current;
@@ -17,13 +18,17 @@ function useSource(element: RefObject<HTMLVideoElement | null>, props: VideoProp
     async function attach(video: HTMLVideoElement) {
       const { default: Hls } = await import('hls.js');
       if (isOver) return;
+      // Only iPhones lack what it needs; their own player is sound.
+      if (!Hls.isSupported()) return video.setAttribute('src', uri);
       const stream = new Hls();
       end = () => stream.destroy();
       stream.on(Hls.Events.ERROR, (_, { fatal, error }) => fatal && fail(error));
+      // What was to play before it had a video has stopped.
+      stream.on(Hls.Events.MEDIA_ATTACHED, goOn);
       stream.loadSource(uri);
       stream.attachMedia(video);
     }
-    if (isStream && !video.canPlayType(streamType)) attach(video).catch(fail);
+    if (isStream) attach(video).catch(fail);
     else video.setAttribute('src', uri);
     return () => {
       isOver = true;

@@ -1,5 +1,6 @@
 import { hide, hideAwards, hideCongrats, modals, showAwards } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { holdScreen } from '@/core/navigation/held';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
 import { userLoggedOut } from '@/core/store/reducer';
@@ -27,9 +28,10 @@ const follow = (loaded: ActivityRecord, isHere = () => true) =>
   runCompletionChain({
     ...{ activity: loaded, opened: null, completedUnitId: 1, selected: null, moveOn, isHere },
     surveyOpens: jest.fn(),
+    mayAsk: () => true,
     statuses: new Map(),
   });
-const settled = () => new Promise((resolve) => setTimeout(resolve));
+const settled = () => new Promise((resolve) => setTimeout(resolve, 10));
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -128,4 +130,35 @@ test('nothing opens after the user has left', async () => {
   await follow({ ...activity, surveys: [{}] } as ActivityRecord, () => false);
   expect(navigate).not.toHaveBeenCalled();
   expect(store.getState().modal.show).toBe(false);
+});
+
+test('all of it waits for a running exam; who leaves meanwhile is congratulated at the next visit', async () => {
+  const done = { ...activity, completionStatus: 1 } as ActivityRecord;
+  let isHere = true;
+  const sit = () => holdScreen('exam', { holds: () => true, isDuty: true });
+  const wake = () => store.dispatch(hide());
+
+  let end = sit();
+  const left = follow(done, () => isHere);
+  await settled();
+  expect(inFront().showCongrats).toBe(false);
+  isHere = false;
+  end();
+  wake();
+  await left;
+  expect(inFront().showCongrats).toBe(false);
+
+  isHere = true;
+  end = sit();
+  const chain = follow(done);
+  await settled();
+  expect(inFront().showCongrats).toBe(false);
+  end();
+  wake();
+  await settled();
+  expect(inFront().showCongrats).toBe(true);
+  store.dispatch(hideCongrats());
+  await settled();
+  store.dispatch(hide());
+  await chain;
 });

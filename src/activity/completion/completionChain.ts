@@ -1,5 +1,6 @@
 import { AppState } from 'react-native';
 import { modals, show, showCongrats } from '@/core/modal';
+import { untilFree } from '@/core/navigation/arrivals';
 import { getAwards } from '@/core/session/awards';
 import {
   asksForUnitRating,
@@ -16,7 +17,6 @@ import { completionSteps, type Step, type UnitReport } from './completionSteps';
 import { isCompleted, markAsCongratulated, markUnitAsCongratulated } from './congratulated';
 import { openSurvey, withoutUnshownSurveys } from './openSurvey';
 import { findUnit } from '@/core/rules';
-import { uncovered } from './uncovered';
 
 export interface CompletionReport {
   /** As it was just loaded. */
@@ -30,6 +30,8 @@ export interface CompletionReport {
   statuses: Map<number, (number | undefined)[]>;
   moveOn: () => void;
   surveyOpens: () => void;
+  /** No survey has opened since the activity was loaded: the next load tells what is left of them. */
+  mayAsk: () => boolean;
   /** The user has not left the screen meanwhile. */
   isHere: () => boolean;
 }
@@ -67,7 +69,7 @@ async function askForRating({ activity, completedUnitId, isHere }: CompletionRep
 
 /** What follows from a report of progress, once the activity has been loaded again. */
 export async function runCompletionChain(report: CompletionReport): Promise<void> {
-  const { activity, completedUnitId, moveOn, surveyOpens, isHere } = report;
+  const { activity, completedUnitId, moveOn, surveyOpens, mayAsk, isHere } = report;
   const todo: Record<Step, () => unknown> = {
     congratulate: () => store.dispatch(showCongrats(activity)),
     'awards for the activity': getAwards,
@@ -75,10 +77,14 @@ export async function runCompletionChain(report: CompletionReport): Promise<void
     'awards for the unit': getAwards,
     'next unit': moveOn,
     survey: () => {
+      if (!mayAsk()) return;
       surveyOpens();
       openSurvey(activity, isCompleted(activity));
     },
   };
+  // What nobody gets to see here stays news for the next visit.
+  await untilFree();
+  if (!isHere()) return;
   const steps = completionSteps({
     activity: withoutUnshownSurveys(activity),
     activityIsNews: markAsCongratulated(activity),
@@ -86,7 +92,7 @@ export async function runCompletionChain(report: CompletionReport): Promise<void
     report: completedUnitId === null ? undefined : reportOf(completedUnitId, report),
   });
   for (const step of steps) {
-    await uncovered();
+    await untilFree();
     if (isHere()) await todo[step]();
   }
 }

@@ -14,22 +14,33 @@ interface Options {
 export function useCompletion({ selected, play, isHere }: Options) {
   const opened = useRef<ActivityRecord>(null);
   const statuses = useRef<CompletionReport['statuses']>(new Map());
-  const { moveOn, surveyOpens } = play;
+  const surveys = useRef(0);
+  const last = useRef<Promise<void>>(Promise.resolve());
+  const { moveOn } = play;
   const { begin, follow } = useStable({
     begin: (activity: ActivityRecord) => {
       opened.current = activity;
     },
-    follow: (activity: ActivityRecord, completedUnitId: number | null) =>
-      runCompletionChain({
+    follow: (activity: ActivityRecord, completedUnitId: number | null) => {
+      const asked = surveys.current;
+      const report: CompletionReport = {
         activity,
         completedUnitId,
         selected,
         moveOn,
-        surveyOpens,
+        surveyOpens: () => {
+          surveys.current++;
+          play.surveyOpens();
+        },
+        mayAsk: () => asked === surveys.current,
         isHere,
         opened: opened.current,
         statuses: statuses.current,
-      }),
+      };
+      // Several may have waited for the same moment.
+      last.current = last.current.catch(() => undefined).then(() => runCompletionChain(report));
+      return last.current;
+    },
   });
   return { opened, begin, follow };
 }

@@ -68,7 +68,9 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     );
     if (isFirst) completion.begin(loaded);
     // It lasts until the user has closed all that it shows.
-    else if (isHere()) void completion.follow(loaded, completedUnitId);
+    // Coming back loads it again, and what follows from it comes then.
+    else if (isHere() && (completedUnitId !== null || navigation.isFocused()))
+      void completion.follow(loaded, completedUnitId);
   };
 
   function choose(unit: UnitRecord | null): void {

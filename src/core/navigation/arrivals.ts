@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { dismiss } from '../modal/dismiss';
 import { appearanceOf } from '../modal/appearance';
 import { sessionOwner } from '../store/owner';
@@ -46,6 +47,16 @@ export const isIdle = (): boolean => isClear() && !NavigationService.isHeld();
 
 /** Waits for a moment at which a screen may open by itself. */
 export const untilIdle = (): Promise<void> => until(isIdle);
+
+const isCovered = (): boolean => {
+  const { show, showAwards, showCongrats } = store.getState().modal;
+  // Nobody can close anything while the phone is in the pocket, and podcasts play on.
+  return AppState.currentState !== 'background' && (show || showAwards || showCongrats);
+};
+
+/** Waits until the user has closed every dialog and card, and the screen in front holds nothing. */
+export const untilFree = (): Promise<void> =>
+  until(() => !isCovered() && noDuty() && !NavigationService.isHeld());
 
 /** Waits while nothing may lie over the screen: a dialog hides the questions of an exam. */
 export const untilNoDuty = (): Promise<void> => until(noDuty);

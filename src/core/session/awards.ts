@@ -1,6 +1,6 @@
 import { getCongratzAwardNotification } from '@/net/users';
 import { showAwards } from '../modal';
-import { untilNoDuty } from '../navigation/arrivals';
+import { untilFree } from '../navigation/arrivals';
 import { store } from '../store';
 import { sessionOwner } from '../store/owner';
 
@@ -10,7 +10,7 @@ export async function getAwards(): Promise<void> {
     const owner = sessionOwner();
     const { data } = await getCongratzAwardNotification();
     if (data.length === 0) return;
-    await untilNoDuty();
+    await untilFree();
     if (owner === sessionOwner()) store.dispatch(showAwards({ data }));
   } catch {
     // They are shown after the next success.

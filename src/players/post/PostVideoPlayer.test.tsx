@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
@@ -7,6 +7,7 @@ import { Video, type VideoProps } from '@/platform/video';
 import { openScreen } from '@/testing/openScreen';
 import { press } from '@/testing/press';
 import CustomFullscreenVideo from './CustomFullscreenVideo';
+import { useSounding } from '../sounding';
 import { PostVideoPlayer } from './PostVideoPlayer';
 
 jest.mock('@/platform/video', () => ({ Video: jest.fn(() => null) }));
@@ -58,4 +59,18 @@ test('a video that cannot be had can be tried again', async () => {
   open({});
   await press(language.startNow);
   screen.getByRole('button', { name: language.tryAgain });
+});
+
+test('it pauses the video that sounds elsewhere, and is paused by the next', async () => {
+  const pauseCourse = jest.fn();
+  const { rerender } = renderHook(({ plays }) => useSounding(plays, pauseCourse), {
+    initialProps: { plays: true },
+  });
+  open({ VideoUri: 'https://v.test/a.mp4' });
+  await press(language.startNow);
+  expect(pauseCourse).toHaveBeenCalledTimes(1);
+  rerender({ plays: false });
+  expect(video().paused).toBe(false);
+  rerender({ plays: true });
+  expect(video().paused).toBe(true);
 });

@@ -4,6 +4,7 @@ import { NavigationService } from '@/core/navigation';
 import type { HostedVideoInfo } from '@/net/hostedVideo';
 import { Video } from '@/platform/video';
 import { StartOverlay } from '../video/StartOverlay';
+import { useSounding } from '../sounding';
 import { playableOf } from '../video/source';
 import { PostVideoStage } from './PostVideoStage';
 import { usePostVideo } from './usePostVideo';
@@ -83,17 +84,24 @@ function OverlayPlayer({ source, isPaused, poster, onError }: PlayerProps) {
 const ignore = () => undefined;
 
 function NativePlayer({ source, isPaused, onError }: PlayerProps) {
+  const [paused, setPaused] = useState(isPaused);
+  const pause = () => setPaused(true);
+  useSounding(!paused, pause);
+  const pauseNow = useEffectEvent(pause);
+  useEffect(() => {
+    if (isPaused) pauseNow();
+  }, [isPaused]);
   return (
     <Video
       hasControls
       source={{ ...source, title: '' }}
-      paused={isPaused}
+      paused={paused}
       rate={1}
       onLoad={ignore}
       onProgress={ignore}
       onWaiting={ignore}
-      onPausedOutside={ignore}
-      onEnd={ignore}
+      onPausedOutside={setPaused}
+      onEnd={pause}
       onError={onError}
       style={StyleSheet.absoluteFill}
     />

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { VideoHandle } from '@/platform/video';
+import { useSounding } from '../sounding';
 
 const controlsStay = 2000;
 
@@ -23,6 +24,7 @@ export function usePostVideo({ startsAt = 0, plays = false }) {
     setPlaying(false);
     setControls(true);
   };
+  useSounding(playing, pause);
   const play = () => {
     setPlaying(true);
     clearTimeout(hiding.current);

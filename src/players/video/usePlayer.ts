@@ -8,6 +8,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { onPresenceChange } from '@/platform/appPresence';
+import { useSounding } from '../sounding';
 import type { VideoHost } from './host';
 import { UnitVideo } from './UnitVideo';
 
@@ -31,6 +32,7 @@ export function usePlayer(host: VideoHost) {
   }, [player, setDetachVideoData]);
   const { tellPlaying } = host;
   const plays = state.stage === 'started' && !state.paused;
+  useSounding(plays, () => player.onPausedOutside(true));
   useEffect(() => {
     tellPlaying?.(plays);
     return () => tellPlaying?.(false);
