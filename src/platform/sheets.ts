@@ -29,12 +29,24 @@ const listen = (listener: () => void) => {
 export const useSheetAbove = (): boolean =>
   useSyncExternalStore(listen, () => Platform.OS === 'ios' && sheets > 0);
 
-/** For a sheet of the app's own, as long as it is drawn. */
-export function useOwnSheet(): void {
+const noneAbove = () =>
+  new Promise<void>((resolve) => {
+    const check = () => {
+      if (sheets > 0) return;
+      stop();
+      resolve();
+    };
+    const stop = listen(check);
+    check();
+  });
+
+/** For what a part of a page lays above the app itself: a picker, a video that fills the screen. */
+export function useOwnSheet(isOpen = true): void {
   useEffect(() => {
+    if (!isOpen) return;
     count(1);
     return () => void pause(slideTime).then(() => count(-1));
-  }, []);
+  }, [isOpen]);
 }
 
 let leaving: Promise<void> | undefined;
@@ -50,6 +62,13 @@ export function useDialogWindow(isShown: boolean, isOpen: boolean): () => void {
 }
 
 let isTaken = false;
+let endSheet = () => {};
+
+/**
+ * Whoever touches the app has no sheet above it, though its answer may still be on the way: a photo
+ * can come from far.
+ */
+export const noteTouch = (): void => endSheet();
 
 /**
  * Opens a sheet of the system when it can, and answers when it has gone. A second tap, while another
@@ -59,19 +78,25 @@ export async function withSheet<T>(open: () => Promise<T>): Promise<T | undefine
   if (Platform.OS !== 'ios') return open();
   if (isTaken) return undefined;
   isTaken = true;
-  try {
-    // The dialog whose button asks for it closes right after.
-    await pause(0);
-    await Promise.race([leaving, leaving && pause(patience)]);
-    leaving = undefined;
-    count(1);
-    try {
-      return await open();
-    } finally {
-      await pause(slideTime);
-      count(-1);
-    }
-  } finally {
+  // The dialog whose button asks for it closes right after.
+  await pause(0);
+  await noneAbove();
+  await Promise.race([leaving, leaving && pause(patience)]);
+  leaving = undefined;
+  count(1);
+  let isAbove = true;
+  const end = () => {
+    if (!isAbove) return;
+    isAbove = false;
     isTaken = false;
+    count(-1);
+  };
+  // Until it has come up, the app can still be touched.
+  setTimeout(() => (endSheet = end), slideTime);
+  try {
+    return await open();
+  } finally {
+    if (isAbove) await pause(slideTime);
+    end();
   }
 }

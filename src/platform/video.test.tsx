@@ -1,7 +1,8 @@
-import { act, render } from '@testing-library/react';
+import { act, render, renderHook } from '@testing-library/react';
 import { Platform } from 'react-native';
 import type { VideoViewProps } from 'expo-video';
 import type { FloatingPicture as WebFloatingPicture } from './floatingPicture';
+import { useSheetAbove } from './sheets';
 import type { VideoHandle, VideoProps } from './video';
 
 type System = 'ios' | 'android';
@@ -151,7 +152,10 @@ jest.mock('expo-video', () => {
     },
   };
 });
-jest.mock('./orientation', () => ({}));
+jest.mock('./orientation', () => ({
+  lockPortrait: async () => undefined,
+  unlockOrientation: async () => undefined,
+}));
 // The tests run as a browser; these are the phones' forms.
 jest.mock('./floatingPicture', () => jest.requireActual('./floatingPicture.tsx'));
 const { FloatingPicture } = jest.requireMock<{ FloatingPicture: typeof WebFloatingPicture }>(
@@ -210,6 +214,16 @@ describe.each<System>(['ios', 'android'])('%s', (system) => {
     await change({ rate: 1.5 });
     expect(player()).toMatchObject({ playing: true, playbackRate: 1.5 });
     expect(told.onPausedOutside).not.toHaveBeenCalled();
+  });
+
+  test('a video that fills the screen lies above the dialogs of an iPhone', async () => {
+    const { result: isAbove } = renderHook(useSheetAbove);
+    await open({ hasControls: true });
+    act(() => mockView!.onFullscreenEnter!());
+    expect(isAbove.current).toBe(system === 'ios');
+    act(() => mockView!.onFullscreenExit!());
+    await pass();
+    expect(isAbove.current).toBe(false);
   });
 
   test('nothing has loaded or ended before there is a video', async () => {

@@ -7,11 +7,13 @@ import {
   useImperativeHandle,
   useLayoutEffect,
   useRef,
+  useState,
   type Ref,
 } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { FloatingPlayer, setUpPlayer } from './floatingPicture';
 import { lockPortrait, unlockOrientation } from './orientation';
+import { useOwnSheet } from './sheets';
 
 export interface VideoSource {
   uri: string;
@@ -179,6 +181,8 @@ function PlacedVideo(props: VideoProps) {
   const { fit = 'contain', hasControls = false, style } = props;
   const player = useVideoPlayer(null, setUpPlayer);
   usePlayback(player, props);
+  const [isFullscreen, setFullscreen] = useState(false);
+  useOwnSheet(isFullscreen);
   return (
     <VideoView
       player={player}
@@ -186,8 +190,14 @@ function PlacedVideo(props: VideoProps) {
       contentFit={fit}
       allowsPictureInPicture
       fullscreenOptions={{ enable: hasControls }}
-      onFullscreenEnter={() => void unlockOrientation().catch(() => undefined)}
-      onFullscreenExit={() => void lockPortrait().catch(() => undefined)}
+      onFullscreenEnter={() => {
+        setFullscreen(true);
+        void unlockOrientation().catch(() => undefined);
+      }}
+      onFullscreenExit={() => {
+        setFullscreen(false);
+        void lockPortrait().catch(() => undefined);
+      }}
       style={style}
     />
   );

@@ -4,6 +4,7 @@ import { startBackKey } from '@/platform/back';
 import { afterDrawing } from '@/platform/drawing';
 import { lockPortrait } from '@/platform/orientation';
 import { KeyboardRoom, SystemRoom } from '@/platform/room';
+import { noteTouch } from '@/platform/sheets';
 import { Part } from '../feature';
 import { NavigationService } from '.';
 import { useLoginPlace } from './loginPlace';
@@ -34,7 +35,10 @@ export function AppRoot() {
       // The browser's layout follows this; phones turn by themselves.
       {...(Platform.OS === 'web' && { dir: isRTL ? 'rtl' : 'ltr' })}
       style={[styles.root, { backgroundColor: showsLogin ? 'black' : colors.backgroundColor }]}
-      onTouchStart={closeTooltip}
+      onTouchStart={() => {
+        closeTooltip();
+        noteTouch();
+      }}
       onTouchMove={closeTooltip}
       onPointerDown={closeTooltip}
     >
