@@ -5,6 +5,7 @@ import { authRoutes, type RouteName } from '@/core/navigation/routes';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { removeExam } from '@/core/store/exam';
+import { delayedPromise } from '@/core/text';
 import { isFinishWaiting } from '@/net/examQueue';
 import { getExamResult } from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
@@ -16,9 +17,10 @@ const task = (examCode: number) => `exam ${examCode} in front`;
 export const holdInFront = (examCode: number, shown: Promise<void>): void =>
   holdTask(task(examCode), shown);
 
-/** What can't be opened now isn't opened again at once. */
-const pause = 30_000;
-let lastLed = -Infinity;
+/** What can't be opened now isn't opened again at once, and ever more seldom. */
+const shortestPause = 30_000;
+let pause = shortestPause;
+let nextTry = 0;
 
 const leftBehind = (): UnitRecord | undefined =>
   Object.values(store.getState().exam.exams)
@@ -43,8 +45,11 @@ let isWaiting = false;
  * led back: the time has gone on, and the answers must still be handed in.
  */
 async function leadBack(): Promise<void> {
-  if (isWaiting || Date.now() < lastLed + pause || !sessionOwner() || !leftBehind()) return;
+  if (!leftBehind()) pause = shortestPause;
+  if (isWaiting || !sessionOwner() || !leftBehind()) return;
   isWaiting = true;
+  // Whoever stays where they are makes no other move that would lead them back.
+  await delayedPromise(Math.max(0, nextTry - Date.now()));
   await untilIdle();
   isWaiting = false;
   const unit = leftBehind();
@@ -52,9 +57,11 @@ async function leadBack(): Promise<void> {
   if (!unit || !owner || !isInApp()) return;
   const examCode = unit.exam!.id;
   await unlessHeldElsewhere(task(examCode), async () => {
-    lastLed = Date.now();
+    nextTry = Date.now() + pause;
+    pause *= 2;
     const hasEnded = await isOver(unit);
-    if (owner !== sessionOwner() || !isIdle()) return;
+    if (owner !== sessionOwner()) return;
+    if (!isIdle()) return void leadBack();
     if (hasEnded) return void store.dispatch(removeExam({ examCode }));
     void NavigationService.navigate('Exam', { unit, getActivityDetail: async () => undefined });
   });
