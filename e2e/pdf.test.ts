@@ -21,6 +21,7 @@ function prepare({ server }: App, reading: Reading) {
     person,
     title: unit.record.course!.title,
     isCompleted: () => progress.get(unit.record.id)?.completionStatus === 1,
+    reset: () => progress.delete(unit.record.id),
     reports: () =>
       server.world.logs.courseData
         .filter(({ userID }) => userID === person.userID)
@@ -117,6 +118,35 @@ flow('a document finished elsewhere stays so for who had it open all the time', 
   await leave(page);
   await button(page, english.takeAgain).waitFor();
   assert.match(reports().at(-1)!, /lesson_status=C\n.*\nscore=100\n[^]*J_ID\.1=/);
+});
+
+flow('halves read on two devices make a whole; a reset is not undone', {}, async (app) => {
+  const { page, server } = app;
+  const { person, title, isCompleted, reset, reports } = prepare(app, {
+    ...{ pages: 2, seconds: 1, isFree: true },
+  });
+  await open(page, person, title);
+  await start(page);
+  await percentage(page, 50);
+  const other = await openApp({ server });
+  await open(other.page, person, title);
+  await start(other.page);
+  await pageButton(other.page, 2).tap();
+  await percentage(other.page, 50);
+  await leave(other.page);
+  await eventually(() => assert.equal(reports().length, 1));
+  await other.close();
+  assert.ok(!isCompleted());
+  await leave(page);
+  await button(page, english.takeAgain).waitFor();
+  assert.ok(isCompleted());
+
+  reset();
+  await start(page, english.takeAgain);
+  await drawn(page, new RegExp(title));
+  await leave(page);
+  await eventually(() => assert.equal(reports().length, 3));
+  assert.ok(!isCompleted());
 });
 
 flow(

@@ -6,7 +6,8 @@ import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { enter as enterActivity } from './courses';
 import { eventually } from './eventually';
-import { button, tabs } from './signIn';
+import { openApp } from './phone';
+import { button, signIn, tabs } from './signIn';
 import { openDownloaded, takeAlong } from './takenAlong';
 import { enter, firstPodcast, open, playsTo, position, seek, stretching } from './videos';
 
@@ -83,6 +84,36 @@ flow(
     isDone();
   },
 );
+
+flow('what was finished on another device stays so', {}, async (app) => {
+  const { page, server } = app;
+  const { person, progress, reports, unit } = await enter(app);
+  await open(page, unit(stretching));
+  await playsTo(page, 3);
+  // As the browser's own media key does.
+  await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause());
+  await eventually(() => assert.equal(progress.get(stretching)?.completionStatus, 6));
+
+  const other = await openApp({ server });
+  await signIn(other.page, person);
+  await open(other.page, unit(stretching));
+  await playsTo(other.page, 3);
+  await seek(other.page, 0.97);
+  const isDone = () => assert.equal(progress.get(stretching)!.completionStatus, 1);
+  await eventually(isDone);
+  await other.close();
+
+  const before = reports().length;
+  await page.reload();
+  await seen(tabs(page));
+  await page.waitForTimeout(1500);
+  isDone();
+  assert.ok(
+    reports()
+      .slice(before)
+      .every(({ status }) => status === 'C'),
+  );
+});
 
 flow('a floating video takes no points away', { expectedErrors: [/ERR_/] }, async (app) => {
   const { page, server } = app;

@@ -12,8 +12,10 @@ import { pagesIn } from './pdfDataText';
 import {
   leftToTell,
   neverLower,
+  ownPagesOf,
   told,
   toldBy,
+  withOwnOf,
   withTime,
   type PdfReport,
   type Report,
@@ -116,26 +118,26 @@ function send(key: string): Promise<boolean> {
 /** Two pages of a browser know of the same reports; the time of one must not be told twice. */
 const taskOf = (key: string) => `progress ${key}`;
 
-type ProgressIn<R extends Report> = Pick<
-  R,
-  'unitId' | 'interactionId' | 'data' | 'courseType' | 'isPdf'
-> &
-  Pick<VideoReport, 'furthestWithin' | 'asksFirst'>;
+type Shared = 'unitId' | 'interactionId' | 'courseType' | 'asksFirst';
+type VideoProgress = Pick<VideoReport, Shared | 'data' | 'furthestWithin' | 'ownScore'>;
+type PdfProgress = Pick<PdfReport, Shared | 'data' | 'document' | 'ownPages'>;
 
 /** Where a new report meets what is known of its unit, whether or not the server has that. */
 function follow(report: Report, known?: Report): Report {
   if (!known) return report;
-  const best = neverLower(report, toldBy(known));
-  if (!isPending(known)) return best;
+  // A document's reader has asked the server what counts.
+  if (!isPending(known)) return report.isPdf ? report : neverLower(report, toldBy(known));
+  const best = withOwnOf(neverLower(report, toldBy(known)), known);
   const { unanswered = [] } = known;
   return {
     ...withTime(best, toldBy(known).seconds),
+    asksFirst: report.asksFirst || known.asksFirst,
     unanswered: unsent.has(known) ? unanswered : [...unanswered, toldBy(known)],
   };
 }
 
 async function keepAndSend(
-  progress: ProgressIn<VideoReport> | ProgressIn<PdfReport>,
+  progress: VideoProgress | (PdfProgress & { isPdf: true }),
 ): Promise<boolean> {
   const owner = sessionOwner();
   const userId = store.getState().loginInfo.data?.userID;
@@ -150,8 +152,8 @@ async function keepAndSend(
 }
 
 /** Keeps the report until its user's server has answered; tells whether it has done so at once. */
-export const reportProgress = (progress: ProgressIn<VideoReport>) => keepAndSend(progress);
-export const reportPdfProgress = (progress: Omit<ProgressIn<PdfReport>, 'isPdf'>) =>
+export const reportProgress = (progress: VideoProgress) => keepAndSend(progress);
+export const reportPdfProgress = (progress: PdfProgress) =>
   keepAndSend({ ...progress, isPdf: true });
 
 function latestReport(unitId: number): Report | undefined {
@@ -185,7 +187,8 @@ export function trustServer(unitId: number, known: VideoPutParams | undefined, d
 /** The last report on a document from this device, which the server may not know yet. */
 export function latestPdfProgress(unitId: number) {
   const report = latestReport(unitId);
-  return report?.isPdf ? { data: report.data, isPending: isPending(report) } : undefined;
+  if (!report?.isPdf) return undefined;
+  return { data: report.data, isPending: isPending(report), ownPages: ownPagesOf(report) };
 }
 
 /** Answers the units whose reports have arrived. */

@@ -5,6 +5,7 @@ import {
   neverLower,
   told,
   toldBy,
+  withOwnOf,
   withTime,
   type PdfReport,
   type Report,
@@ -79,4 +80,40 @@ test('pages that were read on another device stay read', () => {
   const stored = { ...told('I', 'p3', '20', '', earlier), pages: ['p2', 'p3'] };
   const left = leftToTell(report, stored) as PdfReport;
   expect(pagesIn(left.data.objectives_status)).toEqual(['p2', 'p3', 'p1']);
+});
+
+/** Read here: `own` since the server last heard of it, `known` in all. */
+const reading = (own: string[], known: string[], totalPageNumber = 4): PdfReport => {
+  const all = known.length === totalPageNumber;
+  const report = pdf([all ? 'C' : 'I', 'p_1', all ? '100' : '50', '00:00:20', later]) as PdfReport;
+  report.data.objectives_status = objectivesOf(known);
+  const document = { name: 'p_', pageNumberStartsOn: 1 as const, totalPageNumber };
+  return { ...report, ownPages: own, document };
+};
+const whole = ['p_1', 'p_2', 'p_3', 'p_4'];
+
+test.each([
+  ['halves make a whole', ['p_3', 'p_4'], ['p_1', 'p_2'], 4, 'C', 100],
+  ['halves overlap', ['p_2', 'p_3'], ['p_1', 'p_2'], 4, 'I', 75],
+  ['what was reset isn’t read by opening it', [], [], 4, 'I', 0],
+  ['a page of the repeat', ['p_1'], [], 4, 'I', 25],
+  ['pages that the document has lost', ['p_1'], ['p_3', 'p_4'], 2, 'I', 50],
+])('a document: %s', (_, own, pages, total, status, score) => {
+  const left = leftToTell(reading(own, whole, total), { ...told('I', 'p_1'), pages });
+  expect(toldBy(left)).toMatchObject({ status, score });
+});
+
+test('what was read offline twice is told together', () => {
+  const both = withOwnOf(reading(['p_3'], ['p_3']), reading(['p_1'], ['p_1']));
+  const left = leftToTell(both, { ...told(), pages: ['p_2', 'p_4'] });
+  expect(toldBy(left).status).toBe('C');
+});
+
+test.each([
+  ['reset, and opened offline', 5, told('I'), 'I', 5],
+  ['reset, and watched again', 100, told('I'), 'C', 100],
+  ['finished on another device', 40, finished, 'C', 100],
+])('a video: %s', (_, ownScore, stored, status, score) => {
+  const report = { ...video(['C', '5', '100', '00:00:05', later]), ownScore } as Report;
+  expect(toldBy(leftToTell(report, stored))).toMatchObject({ status, score });
 });

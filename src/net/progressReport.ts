@@ -2,6 +2,7 @@ import type { CachedReport } from '@/core/store/activity';
 import { millisecondsToHHMMSS } from '@/core/text';
 import { numberIn, type VideoPutParams } from './courseDataText';
 import { objectivesOf, pagesIn, type PdfPutParams } from './pdfDataText';
+import { pagesCalled, percentRead, referenceIn, type PdfPages } from './pdfPages';
 
 /** The latest report of a unit. It stays after the server has it. */
 interface ReportOf<Data> extends CachedReport {
@@ -22,8 +23,15 @@ export type VideoReport = ReportOf<VideoPutParams> & {
   isPdf?: undefined;
   /** Given where the location is the furthest that the user has got: the video's length. */
   furthestWithin?: number;
+  /** The score by what was watched here alone; `data` also has what was known before. */
+  ownScore?: number;
 };
-export type PdfReport = ReportOf<PdfPutParams> & { isPdf: true };
+export type PdfReport = ReportOf<PdfPutParams> & {
+  isPdf: true;
+  document?: PdfPages;
+  /** Read here since the server last heard of it; `data` also has what was known before. */
+  ownPages?: readonly string[];
+};
 export type Report = VideoReport | PdfReport;
 
 /** What a report, or the server, says of a unit. */
@@ -98,6 +106,54 @@ export function neverLower(report: Report, known: Told): Report {
   });
 }
 
+/** Reports that an older version has kept don't tell their own part: there all counts. */
+export const ownPagesOf = ({ ownPages, data }: PdfReport): readonly string[] =>
+  ownPages ?? pagesIn(data.objectives_status);
+const ownScoreOf = (report: VideoReport): number => report.ownScore ?? toldBy(report).score;
+
+const joined = (...lists: (readonly string[])[]): string[] => [...new Set(lists.flat())];
+const withPages = (report: PdfReport, pages: readonly string[]): PdfReport => ({
+  ...report,
+  data: { ...report.data, objectives_status: objectivesOf(pages) },
+});
+
+/** A report takes the place of one that hasn't arrived. */
+export function withOwnOf(report: Report, before: Report): Report {
+  if (report.isPdf && before.isPdf) {
+    const pagesOf = ({ data }: PdfReport) => pagesIn(data.objectives_status);
+    const ownPages = joined(ownPagesOf(before), ownPagesOf(report));
+    return { ...withPages(report, joined(pagesOf(before), pagesOf(report))), ownPages };
+  }
+  if (report.isPdf || before.isPdf) return report;
+  return { ...report, ownScore: Math.max(ownScoreOf(before), ownScoreOf(report)) };
+}
+
+/**
+ * What the server has counts, and what was reached here since: what this device remembers beyond
+ * that may have been reset, so that the training is repeated.
+ */
+function reachedWith(report: Report, stored: Told): Report {
+  const own = toldBy(report);
+  if (!report.isPdf) {
+    if (report.ownScore === undefined) return report;
+    const score = Math.trunc(report.ownScore);
+    return saying(report, { ...own, score, status: score === 100 ? 'C' : 'I' });
+  }
+  const references = joined(stored.pages ?? [], ownPagesOf(report));
+  const { document } = report;
+  if (!document) return withPages(report, references);
+  const { totalPageNumber } = document;
+  const pages = pagesCalled(document, references).filter((page) => page < totalPageNumber);
+  const isWhole = totalPageNumber > 0 && pages.length === totalPageNumber;
+  return saying(
+    withPages(
+      report,
+      pages.map((page) => referenceIn(document, page)),
+    ),
+    { ...own, status: isWhole ? 'C' : 'I', score: percentRead(pages, totalPageNumber) },
+  );
+}
+
 /** Two reports may fall into the same second: the date alone doesn't tell. */
 const hasArrived = (stored: Told, sent: Told): boolean =>
   sent.date !== '' &&
@@ -115,10 +171,7 @@ function withOtherDevice(report: Report, stored: Told): Report {
   // The furthest place is the furthest, whenever it was reached.
   const goesOnThere =
     sortable(own.date) < sortable(stored.date) && (report.isPdf || !report.furthestWithin);
-  const placed = goesOnThere ? saying(report, { ...own, location: stored.location }) : report;
-  if (!placed.isPdf) return placed;
-  const pages = new Set([...(stored.pages ?? []), ...pagesIn(placed.data.objectives_status)]);
-  return { ...placed, data: { ...placed.data, objectives_status: objectivesOf([...pages]) } };
+  return goesOnThere ? saying(report, { ...own, location: stored.location }) : report;
 }
 
 /** What is left to tell a server that may have got some of it, though its answer was lost. */
@@ -127,5 +180,5 @@ export function leftToTell(report: Report, stored: Told): Report {
   const { unanswered = [], ...rest } = report;
   const arrived = unanswered.find((sent) => hasArrived(stored, sent));
   const left = withTime(rest as Report, -(arrived?.seconds ?? 0));
-  return withOtherDevice(neverLower(left, stored), stored);
+  return withOtherDevice(neverLower(reachedWith(left, stored), stored), stored);
 }

@@ -4,9 +4,8 @@ import { store } from '@/core/store';
 import { setPdfSettingsDetail } from '@/core/store/activity';
 import { english } from '@/l10n/english';
 import { pdfCourseData } from '@/net/courseData';
-import { pagesIn } from '@/net/pdfDataText';
 import { getPdfSettingsDetail } from '@/net/pdfSettings';
-import { latestPdfProgress, reportPdfProgress } from '@/net/progressQueue';
+import { reportPdfProgress } from '@/net/progressQueue';
 import type { UnitRecord } from '@/net/records';
 import type { PdfProps } from '@/platform/pdf';
 import { fakeServers } from '@/testing/fakeServers';
@@ -136,6 +135,23 @@ test('a page that is left early has not been read; leaving reports once', async 
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
+test('each page that is read is told as news once', async () => {
+  await open();
+  await wait(2100);
+  const look = jest.spyOn(document, 'visibilityState', 'get');
+  for (const state of ['hidden', 'visible'] as const) {
+    look.mockReturnValue(state);
+    await act(async () => void document.dispatchEvent(new Event('visibilitychange')));
+  }
+  look.mockRestore();
+  await turnTo(2);
+  await wait(2100);
+  fireEvent.click(screen.getAllByRole('button', { name: english.back }).at(-1)!);
+  await wait(5000);
+  const news = report.mock.calls.map(([{ ownPages }]) => ownPages);
+  expect(news).toEqual([['EC_7_0_1'], ['EC_7_0_2']]);
+});
+
 test('looks at another tab lose no time: each report takes over what the last had no room for', async () => {
   await open();
   const look = jest.spyOn(document, 'visibilityState', 'get');
@@ -152,22 +168,6 @@ test('looks at another tab lose no time: each report takes over what the last ha
   look.mockRestore();
   const times = report.mock.calls.map(([{ data }]) => data.core.time);
   expect(times).toEqual(['00:00:01', '00:00:02', '00:00:01', '00:00:02']);
-});
-
-test('pages that another page of the browser has told of meanwhile stay read', async () => {
-  await open();
-  await wait(2100);
-  const objectives_status = { 'J_ID.0': 'EC_7_0_1', 'J_ID.1': 'EC_7_0_3' };
-  const core = { lesson_status: 'I', lesson_location: 'EC_7_0_3', score: '50', time: '00:00:05' };
-  jest.mocked(latestPdfProgress).mockReturnValue({
-    isPending: false,
-    data: { core, core_lesson: { date: '' }, objectives_status },
-  });
-  fireEvent.click(screen.getAllByRole('button', { name: english.back }).at(-1)!);
-  await wait(5000);
-  const { data } = report.mock.calls[0]![0];
-  expect(pagesIn(data.objectives_status)).toEqual(['EC_7_0_1', 'EC_7_0_3']);
-  expect(data.core.score).toBe('50');
 });
 
 test('whoever has gone away is warned, and then leaves with a report', async () => {

@@ -11,13 +11,13 @@ import { useHeader } from '@/core/ui/headers';
 import { Loading } from '@/core/ui/Loading';
 import { ProgressBar } from '@/core/ui/ProgressBar';
 import { touched } from '@/core/ui/touched';
+import { percentRead } from '@/net/pdfPages';
 import { gaSendView } from '@/net/usageLogs';
 import type { UnitRecord } from '@/net/records';
 import { useAwakeScreen } from '@/platform/keepAwake';
 import type { PdfHandle } from '@/platform/pdf';
 import type { VideoHost } from '../video/host';
 import { PageBar } from './PageBar';
-import { percentRead } from './pageItems';
 import { useInactivity } from './useInactivity';
 import { useReading } from './useReading';
 import { useReadingReport } from './useReadingReport';
@@ -52,6 +52,7 @@ export default function Pdf() {
     totalPageNumber,
     lastPage: activePage,
     readedArray,
+    readHere: reading.readHere,
   });
   useEffect(() => setPaused(isAway || isLeaving), [setPaused, isAway, isLeaving]);
   const touch = useInactivity(!isAway && !isLeaving, () => void backFunction());

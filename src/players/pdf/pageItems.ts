@@ -42,7 +42,3 @@ export const getNewStatesNavigationButtonVisiblity = (
 
 export const canOpen = (page: number, pages: number, list: readonly PdfPageItem[]): boolean =>
   Number.isInteger(page) && page >= 1 && page <= pages && !list[page - 1]?.isLocked;
-
-/** Of a hundred. */
-export const percentRead = ({ length }: readonly number[], pages: number): number =>
-  pages ? Math.round((100 * length) / pages) : 0;

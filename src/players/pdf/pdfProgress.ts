@@ -5,16 +5,11 @@ import { store } from '@/core/store';
 import { millisecondsToHHMMSS } from '@/core/text';
 import { pdfCourseData } from '@/net/courseData';
 import { objectivesOf, pagesIn, type PdfData, type PdfPutParams } from '@/net/pdfDataText';
+import { pageNumber, pagesCalled, percentRead, referenceIn, type PdfPages } from '@/net/pdfPages';
 import { latestPdfProgress } from '@/net/progressQueue';
 import type { PlayUrl, UnitRecord } from '@/net/records';
-import { percentRead } from './pageItems';
 
-/** How the pages of a document are called in its progress. */
-interface PdfName {
-  /** Stands before the number of a page. */
-  name: string;
-  /** The number of the first page. */
-  pageNumberStartsOn: 0 | 1;
+interface PdfName extends Omit<PdfPages, 'totalPageNumber'> {
   interactionId: string;
 }
 
@@ -26,15 +21,6 @@ export function getPdfName(playUrl?: PlayUrl): PdfName {
   return { name, pageNumberStartsOn, interactionId: valueOf('interactionId') };
 }
 
-/** The name may end with a digit of its own, so it goes first. */
-function pageNumber(reference: string | undefined, name: string): number {
-  const isOwn = name !== '' && reference?.startsWith(name);
-  return Number.parseInt(
-    (isOwn ? reference?.slice(name.length) : reference?.split('_').pop()) ?? '',
-    10,
-  );
-}
-
 interface Stored {
   location: number;
   score: number;
@@ -43,18 +29,16 @@ interface Stored {
 }
 
 const readStored = (
-  { name, pageNumberStartsOn }: PdfName,
+  name: PdfName,
   location: string | undefined,
   score: string | undefined,
-  objectives: PdfData[string],
+  pages: readonly string[],
 ): Stored | undefined =>
   location
     ? {
-        location: pageNumber(location, name),
+        location: pageNumber(location, name.name),
         score: Number.parseInt(score ?? '', 10),
-        pages: pagesIn(objectives)
-          .map((reference) => pageNumber(reference, name) - pageNumberStartsOn)
-          .filter((page) => page >= 0),
+        pages: pagesCalled(name, pages),
       }
     : undefined;
 
@@ -63,15 +47,18 @@ const isAhead = (server: Stored, own: Stored): boolean =>
   (own.location < server.location && own.score < server.score) ||
   (own.location > server.location && own.score === server.score);
 
+/** Without the server's word all that the device remembers counts, else only what is news to it. */
 export function resume(
   name: PdfName,
   server: PdfData | undefined,
-  own: { data: PdfPutParams; isPending: boolean } | undefined,
+  own: ReturnType<typeof latestPdfProgress>,
 ) {
   const { LESSON_LOCATION, SCORE } = server?.core ?? {};
-  const there = readStored(name, LESSON_LOCATION, SCORE, server?.objectives_status);
+  const there = readStored(name, LESSON_LOCATION, SCORE, pagesIn(server?.objectives_status));
   const { core, objectives_status } = own?.data ?? {};
-  const here = readStored(name, core?.lesson_location, core?.score, objectives_status);
+  const news = own?.isPending ? own.ownPages : [];
+  const pages = server ? news : pagesIn(objectives_status);
+  const here = readStored(name, core?.lesson_location, core?.score, pages);
   const chosen = here && own?.isPending && !(there && isAhead(there, here)) ? here : there;
   const location = chosen?.location || 0;
   return {
@@ -87,6 +74,7 @@ export const readOwnProgress = ({ unitID, playUrl }: UnitRecord) =>
 /** Where the user stopped, here or on another device. */
 export async function readProgress({ unitID, course, playUrl }: UnitRecord) {
   const name = getPdfName(playUrl);
+  const before = latestPdfProgress(unitID);
   const stored = await pdfCourseData
     .setCourseDataGetParam(
       unitID,
@@ -96,7 +84,9 @@ export async function readProgress({ unitID, course, playUrl }: UnitRecord) {
       editionConfig.appCode,
     )
     .catch(() => undefined);
-  return resume(name, stored?.parsed_aicc_data, latestPdfProgress(unitID));
+  // What arrived meanwhile may be missing in the answer.
+  const own = before?.isPending ? before : latestPdfProgress(unitID);
+  return resume(name, stored?.parsed_aicc_data, own);
 }
 
 export interface Visit {
@@ -105,23 +95,22 @@ export interface Visit {
   lastPage: number;
   /** Counted from 0, oldest first. */
   readedArray: readonly number[];
+  /** Those of them that no report has told of yet. */
+  newPages: readonly number[];
   /** Seconds. */
   timeSpended: number;
 }
 
 export function progressReport(
   unit: UnitRecord,
-  { totalPageNumber, lastPage, timeSpended, ...visit }: Visit,
-): PdfPutParams {
+  { totalPageNumber, lastPage, readedArray, newPages, timeSpended }: Visit,
+) {
   const { playUrl, activity, completionStatus, score } = unit;
-  // Another page of the browser may have told of more.
-  const known = [...visit.readedArray, ...readOwnProgress(unit).readedArray];
-  const readedArray = [...new Set(known)].filter((page) => page < totalPageNumber);
   const isCompleted =
     completionStatus === unitCompletetionTypes.completed || readedArray.length === totalPageNumber;
-  const { name, pageNumberStartsOn } = getPdfName(playUrl);
-  const reference = (index: number) => `${name}${index + pageNumberStartsOn}`;
-  return {
+  const { interactionId, ...naming } = getPdfName(playUrl);
+  const reference = (page: number) => referenceIn(naming, page);
+  const data: PdfPutParams = {
     core: {
       lesson_status: isCompleted ? 'C' : 'I',
       lesson_location: reference(lastPage - 1),
@@ -132,4 +121,6 @@ export function progressReport(
     objectives_status: objectivesOf(readedArray.map(reference)),
     ActivityID: activity,
   };
+  const document: PdfPages = { ...naming, totalPageNumber };
+  return { interactionId, data, document, ownPages: newPages.map(reference) };
 }

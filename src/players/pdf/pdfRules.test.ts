@@ -1,12 +1,8 @@
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { objectivesOf, pdfDataText } from '@/net/pdfDataText';
+import { percentRead } from '@/net/pdfPages';
 import type { UnitRecord } from '@/net/records';
-import {
-  canOpen,
-  getNewStatesNavigationButtonVisiblity,
-  pageItems,
-  percentRead,
-} from './pageItems';
+import { canOpen, getNewStatesNavigationButtonVisiblity, pageItems } from './pageItems';
 import { getPdfName, progressReport, resume } from './pdfProgress';
 import { setPdfSettingVariables, timeOfPage, usualSettings } from './readingSettings';
 
@@ -76,6 +72,7 @@ const stored = (place: string, score: number, pages: string[] = []) => ({
 });
 const own = (place: string, score: number, pages: string[] = [], isPending = true) => ({
   isPending,
+  ownPages: pages,
   data: {
     core: { lesson_status: 'I', lesson_location: place, score: String(score), time: '00:00:01' },
     core_lesson: { date: '' },
@@ -101,14 +98,16 @@ describe('the place to go on', () => {
     ],
   ])('%s', (_, server, device, page) => expect(resume(name, server, device).startPage).toBe(page));
 
-  test('pages read on either device have been read', () =>
-    expect(
-      resume(
-        name,
-        stored('EC_7_0_3', 50, ['EC_7_0_1', 'EC_7_0_3']),
-        own('EC_7_0_2', 50, ['EC_7_0_2', 'EC_7_0_1'], false),
-      ).readedArray,
-    ).toEqual([1, 0, 2]));
+  const there = stored('EC_7_0_3', 50, ['EC_7_0_1', 'EC_7_0_3']);
+  test.each([
+    ['on either device', there, true, [1, 0, 2]],
+    ['by the server’s word, which may have been reset', there, false, [0, 2]],
+    ['when all was reset', {}, false, []],
+    ['as the device remembers when nobody answers', undefined, false, [1, 0]],
+  ])('pages read %s', (_, server, isPending, pages) => {
+    const here = own('EC_7_0_2', 50, ['EC_7_0_2', 'EC_7_0_1'], isPending);
+    expect(resume(name, server, here).readedArray).toEqual(pages);
+  });
 
   test.each([
     ['EC_7_1_', 'EC_7_1_2', 3],
@@ -130,8 +129,8 @@ test.each([
   (system, readedArray, lastPage, status, place, score, pages) => {
     jest.useFakeTimers({ now: new Date(2026, 11, 20, 13, 5, 9) });
     const unit = { unitID: 7, activity: 3, playUrl: playUrl(system) } as UnitRecord;
-    const visit = { totalPageNumber: 3, lastPage, readedArray, timeSpended: 65 };
-    const text = pdfDataText(progressReport(unit, visit));
+    const visit = { totalPageNumber: 3, lastPage, readedArray, newPages: [], timeSpended: 65 };
+    const text = pdfDataText(progressReport(unit, visit).data);
     jest.useRealTimers();
     expect(text).toBe(
       `[core]\nlesson_status=${status}\nlesson_location=${place}\nscore=${score}\ntime=00:01:05\n` +
@@ -146,6 +145,12 @@ test('who was through stays so, although the server can’t tell which pages it 
     ...{ unitID: 7, activity: 3, playUrl: playUrl('EC_7_0_'), score: 100 },
     completionStatus: unitCompletetionTypes.completed,
   } as UnitRecord;
-  const visit = { totalPageNumber: 5, lastPage: 1, readedArray: [0], timeSpended: 5 };
-  expect(progressReport(unit, visit).core).toMatchObject({ lesson_status: 'C', score: '100' });
+  const visit = {
+    totalPageNumber: 5,
+    lastPage: 1,
+    readedArray: [0],
+    newPages: [0],
+    timeSpended: 5,
+  };
+  expect(progressReport(unit, visit).data.core).toMatchObject({ lesson_status: 'C', score: '100' });
 });

@@ -58,6 +58,8 @@ export function useReading(unit: UnitRecord, isOnDevice: boolean) {
   return {
     ...reading,
     ...getNewStatesNavigationButtonVisiblity(reading, list),
+    /** In this visit, oldest first. */
+    readHere: read,
     list,
     startPage,
     pdfSource: loaded?.pdfSource,

@@ -8,13 +8,18 @@ import { store } from '@/core/store';
 import { atMost } from '@/core/text';
 import { reportPdfProgress } from '@/net/progressQueue';
 import { onPresenceChange } from '@/platform/appPresence';
-import { getPdfName, progressReport, type Visit } from './pdfProgress';
+import { progressReport, type Visit } from './pdfProgress';
 
 /** Milliseconds that a silent server may hold up who leaves: the report is kept in any case. */
 const patience = 3000;
 
+interface Reading extends Omit<Visit, 'timeSpended' | 'newPages'> {
+  /** In this visit, oldest first, counted from 0. */
+  readHere: readonly number[];
+}
+
 /** Reports what has been read whenever the user leaves: the page, the app, or the browser's tab. */
-export function useReadingReport(visit: Omit<Visit, 'timeSpended'>) {
+export function useReadingReport({ readHere, ...visit }: Reading) {
   const { unit, getActivityDetail } = useParams('Pdf');
   const { leave } = useLeave();
   const [isAway, setAway] = useState(false);
@@ -22,6 +27,8 @@ export function useReadingReport(visit: Omit<Visit, 'timeSpended'>) {
   const startTime = useRef(0);
   /** Milliseconds that the last report had no room for. */
   const carried = useRef(0);
+  /** How many of the pages read here a report has told of. */
+  const toldPages = useRef(0);
   const isOver = useRef(false);
 
   async function beforeExitPdf(reloads: boolean): Promise<void> {
@@ -32,10 +39,11 @@ export function useReadingReport(visit: Omit<Visit, 'timeSpended'>) {
     const timeSpended = Math.floor(spent / 1000);
     carried.current = spent % 1000;
     startTime.current = Date.now();
+    const newPages = readHere.slice(toldPages.current);
+    toldPages.current = readHere.length;
     await reportPdfProgress({
+      ...progressReport(unit, { ...visit, newPages, timeSpended }),
       unitId: unit.unitID,
-      interactionId: getPdfName(unit.playUrl).interactionId,
-      data: progressReport(unit, { ...visit, timeSpended }),
       courseType: unit.course?.courseType,
       // The document may have been finished elsewhere while it was open here, or have grown since.
       asksFirst: true,

@@ -19,29 +19,45 @@ import { movedTo, playedTo, type WatchTime } from './watchTime';
 
 const patience = 4000;
 
+/** Milliseconds after which a playing video asks again, and those that an answer is relied on. */
+const askingAgain = 30_000;
+const reliable = 45_000;
+
+const isCompleted = ({ completionStatus }: UnitRecord): boolean =>
+  completionStatus === unitCompletetionTypes.completed;
+
 /** How far the user has got in one unit, between what is stored and what is reported. */
 export class UnitProgress {
   readonly interactionId: string | null | undefined;
   private score: number;
   /** The server, or this device, knows that the user was through. */
   private wasCompleted = false;
-  private isServerKnown = false;
+  private askedAt = 0;
+  /** When the server last told what it has. */
+  private heardAt = 0;
   private watched: WatchTime = { seconds: 0, position: 0 };
   private reportedAt?: number;
   /** Seconds that the last report had no room for; below 0 it told too many. */
   private carried = 0;
 
-  constructor(public unit: UnitRecord) {
+  constructor(private record: UnitRecord) {
+    const { unit } = this;
     this.interactionId = getAiccIds(unit.playUrl).interactionId;
     this.score = unit.score ?? 0;
+    this.wasCompleted = isCompleted(unit);
+  }
+
+  get unit(): UnitRecord {
+    return this.record;
+  }
+  /** The activity has been loaded again. */
+  set unit(unit: UnitRecord) {
+    if (!isCompleted(this.record)) this.wasCompleted ||= isCompleted(unit);
+    this.record = unit;
   }
 
   get isCompleted(): boolean {
-    return (
-      this.wasCompleted ||
-      this.score === 100 ||
-      this.unit.completionStatus === unitCompletetionTypes.completed
-    );
+    return this.wasCompleted || this.score === 100;
   }
 
   private get blocksForward(): boolean {
@@ -59,6 +75,7 @@ export class UnitProgress {
 
   /** Where the user stopped, here or on another device, in seconds. */
   async read(): Promise<string | undefined> {
+    this.askedAt = Date.now();
     const { unitID, course } = this.unit;
     const latest = latestProgress(unitID);
     const isDelivered = !pendingProgress(unitID);
@@ -72,7 +89,12 @@ export class UnitProgress {
     // What the server doesn't have yet is newer.
     const pending = pendingProgress(unitID);
     if (isDelivered) trustServer(unitID, latest, stored.date);
-    this.isServerKnown = true;
+    this.heardAt = Date.now();
+    if (stored.LESSON_STATUS) {
+      // The unit's record may be older: a company can have the training repeated.
+      this.wasCompleted = false;
+      this.score = 0;
+    }
     this.learn(stored.LESSON_STATUS, stored.SCORE);
     this.learn(pending?.lessonStatus, pending?.score);
     return pending?.lessonLocation ?? stored.LESSON_LOCATION;
@@ -89,6 +111,8 @@ export class UnitProgress {
   }
 
   playedTo(position: number, rate: number): void {
+    // A page that closes has no time to ask.
+    if (Date.now() - this.askedAt > askingAgain) this.read().catch(() => undefined);
     this.watched = playedTo(this.watched, position, rate);
   }
   movedTo(position: number): void {
@@ -119,9 +143,10 @@ export class UnitProgress {
     const furthestWithin = blocksForward && !isCompleted ? place.duration : undefined;
     return reportProgress({
       ...{ unitId, interactionId, data, furthestWithin },
+      ownScore: scoreOf({ ...progress, score: 0 }),
       courseType: course?.courseType,
-      // Meanwhile it may have been finished elsewhere; an app that is being left has no time to ask.
-      asksFirst: !this.isServerKnown || trigger.movesOn,
+      // Meanwhile it may have been finished elsewhere. Who can't ask any more does so at the next start.
+      asksFirst: !trigger.isHasty || Date.now() - this.heardAt > reliable,
     });
   }
 }

@@ -169,6 +169,53 @@ test('a video that was finished elsewhere meanwhile stays finished', async () =>
   ]);
 });
 
+test('a pause is told with time to ask; a page that closes later has nothing to add', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
+  void player.start();
+  player.onLoad(100);
+  await jest.advanceTimersByTimeAsync(0);
+  player.onProgress(41);
+  player.togglePlay();
+  await jest.advanceTimersByTimeAsync(600);
+  expect(report.mock.calls.map(([{ asksFirst }]) => asksFirst)).toEqual([true]);
+  await jest.advanceTimersByTimeAsync(600_000);
+  player.leaveApp();
+  expect(report).toHaveBeenCalledTimes(1);
+  await jest.advanceTimersByTimeAsync(0);
+  expect(calls).toEqual(['reload 1,false,false,,101']);
+});
+
+test.each([
+  ['answers while it plays', () => undefined, false],
+  ['has fallen silent', () => getParam.mockRejectedValue(new Error('No answer')), true],
+])('a page that closes in the middle of a video whose server %s', async (_, happens, asksFirst) => {
+  jest.useFakeTimers();
+  void player.start();
+  player.onLoad(1000);
+  await jest.advanceTimersByTimeAsync(0);
+  happens();
+  for (let position = 41; position < 240; position++) {
+    await jest.advanceTimersByTimeAsync(1000);
+    player.onProgress(position);
+  }
+  await jest.advanceTimersByTimeAsync(0);
+  player.leaveApp();
+  expect(report.mock.calls.map(([told]) => told.asksFirst)).toEqual([asksFirst]);
+});
+
+test('a reset that the unit’s record doesn’t know of yet isn’t undone', async () => {
+  player = new UnitVideo({ ...host, unit: { ...lesson(1), completionStatus: 1, score: 100 } });
+  player.attach({ seek, position: () => 0 });
+  player.prepare({ ...lesson(1), completionStatus: 1, score: 100 });
+  getParam.mockResolvedValue({ aicc_data: { LESSON_STATUS: 'I', LESSON_LOCATION: '' } });
+  void player.start();
+  player.onLoad(100);
+  await calm();
+  player.onProgress(1);
+  player.leaveApp();
+  expect(report.mock.calls[0]![0].data).toMatchObject({ lessonStatus: 'I\r\n', score: '1\r\n' });
+});
+
 test('what was watched of a video that failed is told when another one is chosen', async () => {
   await playFrom40();
   for (let position = 41; position <= 60; position++) player.onProgress(position);

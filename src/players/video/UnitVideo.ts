@@ -18,6 +18,9 @@ import { unprepared, type VideoState } from './videoState';
 /** Milliseconds that a silent server has to begin with the video. */
 const patience = 30_000;
 
+/** Milliseconds after which a pause is more than a slip of the finger. */
+const pauseCounts = 500;
+
 /** Plays one unit after another, between the user, the device and the servers. */
 export class UnitVideo {
   state: VideoState = { ...unprepared, playsOutside: false };
@@ -29,6 +32,9 @@ export class UnitVideo {
   /** Nobody sees it any more: what comes late changes nothing. */
   private isClosed = false;
   private silence?: ReturnType<typeof setTimeout>;
+  private settling?: ReturnType<typeof setTimeout>;
+  /** A pause was reported; the activity is loaded again when the user leaves. */
+  private owesReload = false;
   /** Plays the video in place of the player. */
   private page?: string;
   private readonly listeners = createListeners();
@@ -213,6 +219,15 @@ export class UnitVideo {
   private pause(paused: boolean): void {
     this.playhead.restartClock();
     this.set({ paused });
+    clearTimeout(this.settling);
+    if (paused) this.settling = setTimeout(() => this.settle(), pauseCounts);
+  }
+
+  /** Told now, with time to ask what the server has: a page that closes later has nothing to add. */
+  private settle(): void {
+    if (!this.isStarted || !this.state.paused || this.progress.isReported) return;
+    this.owesReload = true;
+    void this.report('paused');
   }
 
   // What the device tells.
@@ -289,6 +304,9 @@ export class UnitVideo {
     // A browser's page that plays on unseen leaves once more when it closes.
     const plays = this.state.playsOutside || (this.isStarted && !this.state.paused);
     if (!this.progress.isReported) void this.report(plays ? 'leftPlaying' : 'leftPaused');
+    else if (this.owesReload && !plays)
+      void followUnit(this.progress.unit, this.host.getActivityDetail);
+    this.owesReload = false;
     this.set({ playsOutside: plays });
   }
   returnToApp(): void {
@@ -300,6 +318,7 @@ export class UnitVideo {
   close(): void {
     this.isClosed = true;
     clearTimeout(this.silence);
+    clearTimeout(this.settling);
     if (this.state.stage !== 'ended') void this.report('closed');
   }
 

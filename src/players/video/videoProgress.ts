@@ -6,6 +6,8 @@ import type { Place } from './positions';
 export interface Trigger {
   /** The video doesn't play on. */
   stops: boolean;
+  /** The app or page may end at once: what the server has can't be asked for then. */
+  isHasty?: boolean;
   /** The activity is loaded again, and what follows from its news happens. */
   reloads: boolean;
   /** The next unit may come. */
@@ -17,8 +19,9 @@ export interface Trigger {
 /** When progress is reported. */
 export const triggers = {
   end: { stops: true, reloads: true, movesOn: true },
-  leftPlaying: { stops: false, reloads: false, movesOn: false },
-  leftPaused: { stops: true, reloads: true, movesOn: false },
+  leftPlaying: { isHasty: true, stops: false, reloads: false, movesOn: false },
+  leftPaused: { isHasty: true, stops: true, reloads: true, movesOn: false },
+  paused: { stops: true, reloads: false, movesOn: false },
   closed: { stops: true, reloads: true, movesOn: true },
   otherVideo: { stops: false, reloads: true, movesOn: false },
   menu: { stops: true, reloads: true, movesOn: false },
