@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import { useMediaSession } from './mediaSession';
 import type { VideoProps } from './video';
 
+const isRefused = (status = 0) => status >= 400 && status < 500;
+
 /** Streams need a library: some browsers say that they can play them, and fail. */
 function useSource(element: RefObject<HTMLVideoElement | null>, props: VideoProps): void {
   const fail = useEffectEvent((reason: unknown) => props.onError(reason));
@@ -22,7 +24,10 @@ function useSource(element: RefObject<HTMLVideoElement | null>, props: VideoProp
       if (!Hls.isSupported()) return video.setAttribute('src', uri);
       const stream = new Hls();
       end = () => stream.destroy();
-      stream.on(Hls.Events.ERROR, (_, { fatal, error }) => fatal && fail(error));
+      stream.on(Hls.Events.ERROR, (_, { fatal, error, response }) => {
+        // An address that has expired stays so; all else is tried again for a while.
+        if (fatal || isRefused(response?.code)) fail(error);
+      });
       // What was to play before it had a video has stopped.
       stream.on(Hls.Events.MEDIA_ATTACHED, goOn);
       stream.loadSource(uri);

@@ -12,8 +12,10 @@ export function DialogRow({ icon, label, value }: Props) {
   return (
     <View style={styles.row}>
       <Image source={icon} resizeMode="contain" tintColor="black" style={styles.icon} />
-      <Text style={styles.label}>{label}</Text>
-      <Text style={styles.value}>{value}</Text>
+      <View style={styles.words}>
+        <Text style={styles.label}>{label}</Text>
+        <Text style={styles.value}>{value}</Text>
+      </View>
     </View>
   );
 }
@@ -21,6 +23,13 @@ export function DialogRow({ icon, label, value }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8 },
   icon: { width: sized(18), height: sized(18) },
-  label: { flex: 1, color: 'black', fontSize: sized(15) },
-  value: { color: 'black', fontFamily: fontFamily.semiBold, fontSize: sized(15) },
+  // On a small phone the figure goes below a long label.
+  words: { columnGap: 10, flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  label: { flexShrink: 1, color: 'black', fontSize: sized(15) },
+  value: {
+    marginStart: 'auto',
+    color: 'black',
+    fontFamily: fontFamily.semiBold,
+    fontSize: sized(15),
+  },
 });

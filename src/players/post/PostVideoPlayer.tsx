@@ -85,12 +85,13 @@ const ignore = () => undefined;
 
 function NativePlayer({ source, isPaused, onError }: PlayerProps) {
   const [paused, setPaused] = useState(isPaused);
+  const [wasPaused, setWasPaused] = useState(isPaused);
   const pause = () => setPaused(true);
+  if (isPaused !== wasPaused) {
+    setWasPaused(isPaused);
+    if (isPaused) pause();
+  }
   useSounding(!paused, pause);
-  const pauseNow = useEffectEvent(pause);
-  useEffect(() => {
-    if (isPaused) pauseNow();
-  }, [isPaused]);
   return (
     <Video
       hasControls

@@ -110,8 +110,10 @@ function MenuRow({ icon, text, value, onPress }: MenuRowProps) {
   return (
     <Touchable onPress={onPress} style={styles.row}>
       <Image source={icon} resizeMode="contain" tintColor="black" style={styles.icon} />
-      <Text style={[styles.text, styles.grows]}>{text}</Text>
-      <Text style={[styles.text, styles.value]}>{value}</Text>
+      <View style={styles.words}>
+        <Text style={[styles.text, styles.label]}>{text}</Text>
+        <Text style={[styles.text, styles.value]}>{value}</Text>
+      </View>
       <Image
         source={require('@assets/images/chevronIcon.png')}
         resizeMode="contain"
@@ -203,8 +205,10 @@ const styles = StyleSheet.create({
   icon: { height: 22, width: 22 },
   arrow: { height: 16, width: 16 },
   text: { color: 'black', fontSize: StyleVariables.optionText },
-  grows: { flex: 1 },
-  value: { color: '#868686' },
+  // On a small phone the value goes below a long word.
+  words: { columnGap: 12, flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  label: { flexShrink: 1 },
+  value: { color: '#868686', marginStart: 'auto' },
   title: { flex: 1, fontFamily: fontFamily.semiBold, textAlign: 'center' },
   low: { maxHeight: isDevicePad ? actuatedNormalize(180) : 240 },
   choice: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 20 },
