@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { drag, flow, seen } from './app';
 import { eventually } from './eventually';
-import { button, tabs } from './signIn';
+import { button, open as openScreen, tabs } from './signIn';
 import { english } from '../src/l10n/english';
 import { enter, firstPodcast, open, playsTo, position, secondPodcast, seek } from './videos';
 
@@ -49,4 +49,32 @@ flow('a video floats on over Home, moves to the next, and a tap leads back', {},
   await page.reload();
   await seen(tabs(page));
   assert.equal(await next.count(), 0);
+});
+
+flow("a post's video pauses the one that floats", { expectedErrors: [/V0\)/] }, async (app) => {
+  const { page } = app;
+  const { unit } = await enter(app);
+  await open(page, unit(firstPodcast));
+  await playsTo(page, 1);
+  await button(page, english.back).last().tap();
+  await seen(tabs(page));
+  await openScreen(page, 'SocialgroupContent', { socialgroupId: 501, title: 'Hikers' });
+  const start = button(page, english.startNow).first();
+  await start.scrollIntoViewIfNeeded();
+  await start.tap();
+  const playing = () =>
+    page
+      .locator('video')
+      .evaluateAll((videos: HTMLVideoElement[]) =>
+        videos.map(({ currentSrc, paused }) => [
+          /m4a/.test(currentSrc) ? 'course' : 'post',
+          paused,
+        ]),
+      );
+  await eventually(async () =>
+    assert.deepEqual((await playing()).sort(), [
+      ['course', true],
+      ['post', false],
+    ]),
+  );
 });

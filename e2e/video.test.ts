@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
+import * as courses from './courses';
 import { eventually } from './eventually';
 import { button } from './signIn';
 import {
@@ -106,5 +107,29 @@ flow(
     await playsTo(page, 1);
     const done = { unitID: unit(stretching).unitID, status: 'C', location: 60 };
     assert.deepEqual(reports(), [done]);
+  },
+);
+
+flow(
+  'an adaptive stream plays, and goes on after its address has expired',
+  { expectedErrors: [/403/] },
+  async (app) => {
+    const { page } = app;
+    await courses.enter(app, 1004);
+    await page.getByText('Oltaya Gelmeyin').tap();
+    let pieces = 0;
+    const files = '**/video/files/*.mp4';
+    // The head and the first four seconds still come.
+    await page.route(files, (route) =>
+      ++pieces > 2 ? route.fulfill({ status: 403 }) : route.continue(),
+    );
+    await button(page, english.startNow).tap();
+    await seen(page.getByText(english.videoCannotBePlayed));
+    await page.unroute(files);
+    await button(page, english.ok).tap();
+    await button(page, english.tryAgain).tap();
+    await playsTo(page, 1);
+    await seek(page, 0.5);
+    await playsTo(page, 13);
   },
 );

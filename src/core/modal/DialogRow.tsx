@@ -24,10 +24,15 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8 },
   icon: { width: sized(18), height: sized(18) },
   // On a small phone the figure goes below a long label.
-  words: { columnGap: 10, flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  words: {
+    columnGap: 10,
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+  },
   label: { flexShrink: 1, color: 'black', fontSize: sized(15) },
   value: {
-    marginStart: 'auto',
     color: 'black',
     fontFamily: fontFamily.semiBold,
     fontSize: sized(15),

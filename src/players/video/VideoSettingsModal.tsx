@@ -206,9 +206,15 @@ const styles = StyleSheet.create({
   arrow: { height: 16, width: 16 },
   text: { color: 'black', fontSize: StyleVariables.optionText },
   // On a small phone the value goes below a long word.
-  words: { columnGap: 12, flex: 1, flexDirection: 'row', flexWrap: 'wrap' },
+  words: {
+    columnGap: 12,
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+  },
   label: { flexShrink: 1 },
-  value: { color: '#868686', marginStart: 'auto' },
+  value: { color: '#868686' },
   title: { flex: 1, fontFamily: fontFamily.semiBold, textAlign: 'center' },
   low: { maxHeight: isDevicePad ? actuatedNormalize(180) : 240 },
   choice: { justifyContent: 'center', minHeight: 44, paddingHorizontal: 20 },
