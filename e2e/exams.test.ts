@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
-import { english } from '../src/l10n/english';
-import { moreTexts } from '../src/l10n/moreTexts';
+import { english, englishNewer } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { begin, candidate, choose, finish, forward } from './candidate';
 import { eventually } from './eventually';
@@ -60,7 +59,7 @@ flow('a session that ends takes no answers along', { expectedErrors: [/500/] }, 
   await choose(page, 'Take another door');
   await forward(page);
   server.revokeTokens({ user: person.userID });
-  await seen(page.getByText(moreTexts.sessionHasEnded.english));
+  await seen(page.getByText(englishNewer.sessionHasEnded));
   await button(page, english.ok).tap();
   await openPanel(page);
   await enterPassword(page, person.userCode, person.password);

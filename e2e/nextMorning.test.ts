@@ -3,8 +3,7 @@ import type { Page } from 'playwright-core';
 import type { DevServer } from '../devserver';
 import { unitsIn } from '../devserver/company/courses/model';
 import type { Fault } from '../devserver/controls';
-import { english } from '../src/l10n/english';
-import { moreTexts } from '../src/l10n/moreTexts';
+import { english, englishNewer } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { begin, candidate, choose, finish, forward } from './candidate';
 import { enrol, openActivity } from './courses';
@@ -45,7 +44,7 @@ const allAnswered = ({ arrivals }: DevServer) =>
 const listLoads = (server: DevServer) =>
   eventually(() => assert.equal(server.arrived('/*/GetNotifications').at(-1)?.status, 200));
 
-const sessionHasEnded = moreTexts.sessionHasEnded.english;
+const sessionHasEnded = englishNewer.sessionHasEnded;
 const notice = (page: Page) => page.getByText(sessionHasEnded);
 
 /** The person has read the notice; the ways in are there. */

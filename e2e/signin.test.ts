@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
-import { english } from '../src/l10n/english';
-import { moreTexts } from '../src/l10n/moreTexts';
+import { english, englishNewer } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
 import {
@@ -197,11 +196,11 @@ flow(
     await signIn(page, addReader(server));
     server.disturb({ path: '/*/GetNotifications', status: 500, reply: 'InvalidToken', times: 1 });
     await page.getByRole('button', { name: english.notifications }).first().tap();
-    await seen(page.getByText(moreTexts.sessionHasEnded.english));
+    await seen(page.getByText(englishNewer.sessionHasEnded));
     await button(page, english.ok).tap();
     await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
     await page.reload();
     await seen(page.getByRole('heading', { name: english.boardingHeader1 }));
-    assert.equal(await page.getByText(moreTexts.sessionHasEnded.english).count(), 0);
+    assert.equal(await page.getByText(englishNewer.sessionHasEnded).count(), 0);
   },
 );

@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames, UnshownTexts } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts, UnshownTexts } from './catalog';
 
 export const albanian: CatalogOf<'albanian'> & UnshownTexts = {
   type: '0',
@@ -1162,4 +1162,10 @@ export const albanianOthers: LanguageNames = {
     az: 'Azerbajxhani',
     hu: 'Hungareze',
   },
+};
+
+export const albanianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Ekran i plotë',
+  sessionHasEnded: 'Seanca juaj ka përfunduar. Ju lutemi hyni përsëri.',
+  examNotAccepted: 'Përgjigjet tuaja të provimit nuk u pranuan.',
 };

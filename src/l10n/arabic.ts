@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const arabic: CatalogOf<'arabic'> = {
   type: 1,
@@ -1041,4 +1041,10 @@ export const arabicOthers: LanguageNames = {
     az: 'الأذربيجانية',
     hu: 'المجرية',
   },
+};
+
+export const arabicNewer: Partial<NewerTexts> = {
+  fullScreen: 'ملء الشاشة',
+  sessionHasEnded: 'انتهت جلستك. يُرجى تسجيل الدخول مرة أخرى.',
+  examNotAccepted: 'لم تُقبل إجاباتك في الاختبار.',
 };

@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const armenian: CatalogOf<'armenian'> = {
   type: '0',
@@ -1060,4 +1060,10 @@ export const armenianOthers: LanguageNames = {
     az: 'Ադրբեջաներեն',
     hu: 'Հունգարերեն',
   },
+};
+
+export const armenianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Ամբողջ էկրանով',
+  sessionHasEnded: 'Ձեր աշխատաշրջանն ավարտվել է։ Կրկին մուտք գործեք։',
+  examNotAccepted: 'Ձեր քննության պատասխանները չեն ընդունվել։',
 };

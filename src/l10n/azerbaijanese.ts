@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const azerbaijanese: CatalogOf<'azerbaijanese'> = {
   type: 2,
@@ -1064,4 +1064,10 @@ export const azerbaijaneseOthers: LanguageNames = {
     az: 'Azərbaycan',
     hu: 'Macar',
   },
+};
+
+export const azerbaijaneseNewer: Partial<NewerTexts> = {
+  fullScreen: 'Tam ekran',
+  sessionHasEnded: 'Sessiyanız başa çatdı. Lütfən, yenidən daxil olun.',
+  examNotAccepted: 'İmtahan cavablarınız qəbul edilmədi.',
 };

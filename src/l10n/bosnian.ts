@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames, UnshownTexts } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts, UnshownTexts } from './catalog';
 
 export const bosnian: CatalogOf<'bosnian'> & UnshownTexts = {
   type: '0',
@@ -1153,4 +1153,10 @@ export const bosnianOthers: LanguageNames = {
     az: 'Azerbejdžanski',
     hu: 'Mađarski',
   },
+};
+
+export const bosnianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Cijeli ekran',
+  sessionHasEnded: 'Vaša sesija je istekla. Prijavite se ponovo.',
+  examNotAccepted: 'Vaši odgovori na ispitu nisu prihvaćeni.',
 };

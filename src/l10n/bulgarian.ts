@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames, UnshownTexts } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts, UnshownTexts } from './catalog';
 
 export const bulgarian: CatalogOf<'bulgarian'> & UnshownTexts = {
   type: '0',
@@ -1155,4 +1155,10 @@ export const bulgarianOthers: LanguageNames = {
     az: 'Азербайджански',
     hu: 'Унгарски',
   },
+};
+
+export const bulgarianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Цял екран',
+  sessionHasEnded: 'Сесията ви изтече. Влезте отново.',
+  examNotAccepted: 'Отговорите ви на изпита не бяха приети.',
 };

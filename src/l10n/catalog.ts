@@ -1011,6 +1011,19 @@ export interface UnshownTexts extends Record<
 export type CatalogOf<W extends LanguageWord> = Texts & Record<W, string>;
 export type LanguageCatalog = Texts & Partial<Record<LanguageWord, string>>;
 
+/**
+ * Texts that came after the catalogs, whose keys are the same in every edition. A new one stands
+ * here; English and Turkish have it, and English stands in where another language lacks it.
+ */
+export interface NewerTexts {
+  fullScreen: string;
+  sessionHasEnded: string;
+  examNotAccepted: string;
+}
+
+/** All that a screen can say. */
+export type AppTexts = LanguageCatalog & NewerTexts;
+
 /** Subtitle languages, by the codes of the hosted video service. */
 export type SubtitleLanguageCode =
   | 'tr'

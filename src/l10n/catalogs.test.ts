@@ -1,5 +1,6 @@
-import { ownNames, type LanguageCatalog, type LanguageWord } from './catalog';
+import { ownNames, type LanguageCatalog, type LanguageWord, type NewerTexts } from './catalog';
 import { catalogFiles } from './files';
+import { englishNewer } from './english';
 import { languageCatalogs } from './languageCatalogs';
 import { turkish } from './turkish';
 
@@ -46,6 +47,14 @@ function* faultsOf(word: LanguageWord, catalog: LanguageCatalog) {
   yield* repeated('notificaitonsGroup', catalog.notificaitonsGroup);
 }
 
+function* newerFaults(texts: Partial<NewerTexts> = {}) {
+  for (const [key, text] of Object.entries(texts)) {
+    const expected = markersOf(englishNewer[key as keyof NewerTexts]);
+    if (markersOf(text) !== expected) yield `${key} has other markers than "${expected}"`;
+    if (!text.trim()) yield `${key} is empty`;
+  }
+}
+
 function* repeated(key: string, texts: object) {
   const seen = new Set<unknown>();
   for (const [piece, text] of Object.entries(texts)) {
@@ -62,6 +71,7 @@ test.each(words)('the screens can use every text: %s', async (word) => {
   expect(Object.keys(names)).toHaveLength(24);
   const faults = [
     ...faultsOf(word, catalogs[word]!),
+    ...newerFaults(catalogs[`${word}Newer`]),
     ...repeated('equivalentOfLanguages', names),
   ].map((fault) => `${word}: ${fault}`);
   expect(faults).toEqual([]);

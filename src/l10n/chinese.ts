@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const chinese: CatalogOf<'chinese'> = {
   type: '1',
@@ -1025,4 +1025,10 @@ export const chineseOthers: LanguageNames = {
     az: '阿塞拜疆语',
     hu: '匈牙利',
   },
+};
+
+export const chineseNewer: Partial<NewerTexts> = {
+  fullScreen: '全屏',
+  sessionHasEnded: '您的会话已结束。请重新登录。',
+  examNotAccepted: '您的考试答案未被接受。',
 };

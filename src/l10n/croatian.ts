@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames, UnshownTexts } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts, UnshownTexts } from './catalog';
 
 export const croatian: CatalogOf<'croatian'> & UnshownTexts = {
   type: '0',
@@ -1152,4 +1152,10 @@ export const croatianOthers: LanguageNames = {
     az: 'Azerbajdžanski',
     hu: 'Mađarski',
   },
+};
+
+export const croatianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Cijeli zaslon',
+  sessionHasEnded: 'Vaša je sesija istekla. Prijavite se ponovno.',
+  examNotAccepted: 'Vaši odgovori na ispitu nisu prihvaćeni.',
 };

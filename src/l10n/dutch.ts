@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames, UnshownTexts } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts, UnshownTexts } from './catalog';
 
 export const dutch: CatalogOf<'dutch'> & UnshownTexts = {
   type: '0',
@@ -1165,4 +1165,10 @@ export const dutchOthers: LanguageNames = {
     az: 'Azerbeidzjaans',
     hu: 'Hongaars',
   },
+};
+
+export const dutchNewer: Partial<NewerTexts> = {
+  fullScreen: 'Volledig scherm',
+  sessionHasEnded: 'Je sessie is verlopen. Log opnieuw in.',
+  examNotAccepted: 'Je examenantwoorden zijn niet geaccepteerd.',
 };

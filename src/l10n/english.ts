@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const english: CatalogOf<'english'> = {
   type: 1,
@@ -1066,4 +1066,10 @@ export const englishOthers: LanguageNames = {
     az: 'Azerbaijani',
     hu: 'Hungarian',
   },
+};
+
+export const englishNewer: NewerTexts = {
+  fullScreen: 'Full screen',
+  sessionHasEnded: 'Your session has ended. Please log in again.',
+  examNotAccepted: 'Your exam answers were not accepted.',
 };

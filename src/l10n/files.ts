@@ -1,7 +1,8 @@
-import type { LanguageCatalog, LanguageNames, LanguageWord } from './catalog';
+import type { LanguageCatalog, LanguageNames, LanguageWord, NewerTexts } from './catalog';
 
 export type CatalogFile<W extends LanguageWord = LanguageWord> = Record<W, LanguageCatalog> &
-  Record<`${W}Others`, LanguageNames>;
+  Record<`${W}Others`, LanguageNames> &
+  Record<`${W}Newer`, Partial<NewerTexts>>;
 
 /** All but those that come with the app's entry. */
 export type FetchedWord = Exclude<LanguageWord, 'turkish' | 'english'>;

@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const french: CatalogOf<'french'> = {
   type: 1,
@@ -1076,4 +1076,10 @@ export const frenchOthers: LanguageNames = {
     az: 'Azerbaïdjanais',
     hu: 'Hongrois',
   },
+};
+
+export const frenchNewer: Partial<NewerTexts> = {
+  fullScreen: 'Plein écran',
+  sessionHasEnded: 'Votre session a expiré. Veuillez vous reconnecter.',
+  examNotAccepted: "Vos réponses à l'examen n'ont pas été acceptées.",
 };

@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames, UnshownTexts } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts, UnshownTexts } from './catalog';
 
 export const georgian: CatalogOf<'georgian'> & UnshownTexts = {
   type: '0',
@@ -1149,4 +1149,10 @@ export const georgianOthers: LanguageNames = {
     az: 'აზერბაიჯანული',
     hu: 'უნგრული',
   },
+};
+
+export const georgianNewer: Partial<NewerTexts> = {
+  fullScreen: 'სრული ეკრანი',
+  sessionHasEnded: 'თქვენი სესია დასრულდა. შედით თავიდან.',
+  examNotAccepted: 'თქვენი გამოცდის პასუხები არ მიიღეს.',
 };

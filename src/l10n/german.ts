@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const german: CatalogOf<'german'> = {
   type: 1,
@@ -1078,4 +1078,10 @@ export const germanOthers: LanguageNames = {
     az: 'Aserbaidschani',
     hu: 'Ungarisch',
   },
+};
+
+export const germanNewer: Partial<NewerTexts> = {
+  fullScreen: 'Vollbild',
+  sessionHasEnded: 'Ihre Sitzung ist abgelaufen. Bitte melden Sie sich erneut an.',
+  examNotAccepted: 'Ihre Prüfungsantworten wurden nicht angenommen.',
 };

@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const greek: CatalogOf<'greek'> = {
   type: '0',
@@ -1069,4 +1069,10 @@ export const greekOthers: LanguageNames = {
     az: 'Αζερμπαϊτζάν',
     hu: 'Ουγγρικός',
   },
+};
+
+export const greekNewer: Partial<NewerTexts> = {
+  fullScreen: 'Πλήρης οθόνη',
+  sessionHasEnded: 'Η σύνδεσή σας έληξε. Συνδεθείτε ξανά.',
+  examNotAccepted: 'Οι απαντήσεις σας στην εξέταση δεν έγιναν δεκτές.',
 };

@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames, UnshownTexts } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts, UnshownTexts } from './catalog';
 
 export const hungarian: CatalogOf<'hungarian'> & UnshownTexts = {
   type: '0',
@@ -1157,4 +1157,10 @@ export const hungarianOthers: LanguageNames = {
     az: 'Azerbajdzsáni',
     hu: 'Magyar',
   },
+};
+
+export const hungarianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Teljes képernyő',
+  sessionHasEnded: 'A munkameneted lejárt. Kérjük, jelentkezz be újra.',
+  examNotAccepted: 'A vizsgaválaszaidat a rendszer nem fogadta el.',
 };

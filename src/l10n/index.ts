@@ -1,13 +1,22 @@
-import { ownNames, type LanguageCatalog, type LanguageNames, type LanguageWord } from './catalog';
-import { english, englishOthers } from './english';
+import { ownNames, type AppTexts, type LanguageNames, type LanguageWord } from './catalog';
+import { english, englishNewer, englishOthers } from './english';
 import { catalogFiles, type CatalogFile, type FetchedWord } from './files';
-import { turkish, turkishOthers } from './turkish';
+import { turkish, turkishNewer, turkishOthers } from './turkish';
 
 export { ownNames } from './catalog';
-export { moreTexts } from './moreTexts';
-export type { LanguageCatalog, LanguageNames, LanguageWord } from './catalog';
+export type { AppTexts, LanguageCatalog, LanguageNames, LanguageWord } from './catalog';
 
-const catalogs: Partial<CatalogFile> = { turkish, turkishOthers, english, englishOthers };
+const catalogs: Partial<CatalogFile> = {
+  turkish,
+  turkishNewer,
+  turkishOthers,
+  english,
+  englishNewer,
+  englishOthers,
+};
+
+/** Put together once: screens redraw when they get another object. */
+const shown: Partial<Record<LanguageWord, AppTexts>> = {};
 
 /** Whether the language shows its final texts without anything being fetched. */
 export const hasCatalog = (word: LanguageWord): boolean => word in catalogs;
@@ -17,11 +26,12 @@ export async function fetchCatalog(word: LanguageWord): Promise<void> {
 }
 
 /** English stands in for texts that haven't come yet. */
-export function catalogOf(word: LanguageWord): LanguageCatalog {
+export function catalogOf(word: LanguageWord): AppTexts {
   const catalog = catalogs[word];
-  if (catalog) return catalog;
+  if (catalog)
+    return (shown[word] ??= { ...englishNewer, ...catalogs[`${word}Newer`], ...catalog });
   const { english: _, ...texts } = english;
-  return { ...texts, [word]: ownNames[word] };
+  return { ...englishNewer, ...texts, [word]: ownNames[word] };
 }
 
 /** What the languages of subtitles are called in this language. */

@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const indonesian: CatalogOf<'indonesian'> = {
   type: '1',
@@ -1066,4 +1066,10 @@ export const indonesianOthers: LanguageNames = {
     az: 'Azerbaijan',
     hu: 'Hongaria',
   },
+};
+
+export const indonesianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Layar penuh',
+  sessionHasEnded: 'Sesi Anda telah berakhir. Silakan masuk lagi.',
+  examNotAccepted: 'Jawaban ujian Anda tidak diterima.',
 };

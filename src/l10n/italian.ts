@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const italian: CatalogOf<'italian'> = {
   type: '0',
@@ -1067,4 +1067,10 @@ export const italianOthers: LanguageNames = {
     az: 'Azero',
     hu: 'Ungherese',
   },
+};
+
+export const italianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Schermo intero',
+  sessionHasEnded: 'La sessione è scaduta. Accedi di nuovo.',
+  examNotAccepted: "Le tue risposte all'esame non sono state accettate.",
 };

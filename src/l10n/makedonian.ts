@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const makedonian: CatalogOf<'makedonian'> = {
   type: 1,
@@ -1057,4 +1057,10 @@ export const makedonianOthers: LanguageNames = {
     az: 'Aзербејџански',
     hu: 'унгарски',
   },
+};
+
+export const makedonianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Цел екран',
+  sessionHasEnded: 'Вашата сесија истече. Најавете се повторно.',
+  examNotAccepted: 'Вашите одговори на испитот не се прифатени.',
 };

@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const malay: CatalogOf<'malay'> = {
   type: '1',
@@ -1071,4 +1071,10 @@ export const malayOthers: LanguageNames = {
     az: 'Azerbaijan',
     hu: 'Bahasa Hungary',
   },
+};
+
+export const malayNewer: Partial<NewerTexts> = {
+  fullScreen: 'Skrin penuh',
+  sessionHasEnded: 'Sesi anda telah tamat. Sila log masuk semula.',
+  examNotAccepted: 'Jawapan peperiksaan anda tidak diterima.',
 };

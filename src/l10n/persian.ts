@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const persian: CatalogOf<'persian'> = {
   type: '1',
@@ -1063,4 +1063,10 @@ export const persianOthers: LanguageNames = {
     az: 'آذربایجانی',
     hu: 'مجارستانی',
   },
+};
+
+export const persianNewer: Partial<NewerTexts> = {
+  fullScreen: 'تمام‌صفحه',
+  sessionHasEnded: 'نشست شما به پایان رسیده است. لطفاً دوباره وارد شوید.',
+  examNotAccepted: 'پاسخ‌های آزمون شما پذیرفته نشد.',
 };

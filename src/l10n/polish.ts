@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const polish: CatalogOf<'polish'> = {
   type: '0',
@@ -1062,4 +1062,10 @@ export const polishOthers: LanguageNames = {
     az: 'Azerbejdżański',
     hu: 'Język węgierski',
   },
+};
+
+export const polishNewer: Partial<NewerTexts> = {
+  fullScreen: 'Pełny ekran',
+  sessionHasEnded: 'Twoja sesja wygasła. Zaloguj się ponownie.',
+  examNotAccepted: 'Twoje odpowiedzi na egzaminie nie zostały przyjęte.',
 };

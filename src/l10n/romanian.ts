@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames, UnshownTexts } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts, UnshownTexts } from './catalog';
 
 export const romanian: CatalogOf<'romanian'> & UnshownTexts = {
   type: '0',
@@ -1161,4 +1161,10 @@ export const romanianOthers: LanguageNames = {
     az: 'Azerbaidjan',
     hu: 'Maghiară',
   },
+};
+
+export const romanianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Ecran complet',
+  sessionHasEnded: 'Sesiunea a expirat. Conectați-vă din nou.',
+  examNotAccepted: 'Răspunsurile dvs. la examen nu au fost acceptate.',
 };

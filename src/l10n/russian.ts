@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const russian: CatalogOf<'russian'> = {
   type: 1,
@@ -1063,4 +1063,10 @@ export const russianOthers: LanguageNames = {
     az: 'азербайджанский',
     hu: 'Венгерский',
   },
+};
+
+export const russianNewer: Partial<NewerTexts> = {
+  fullScreen: 'На весь экран',
+  sessionHasEnded: 'Сеанс завершён. Пожалуйста, войдите снова.',
+  examNotAccepted: 'Ваши ответы на экзамен не приняты.',
 };

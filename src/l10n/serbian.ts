@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const serbian: CatalogOf<'serbian'> = {
   type: 1,
@@ -1059,4 +1059,10 @@ export const serbianOthers: LanguageNames = {
     az: 'Азербејџани',
     hu: 'Мађарски',
   },
+};
+
+export const serbianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Цео екран',
+  sessionHasEnded: 'Ваша сесија је истекла. Пријавите се поново.',
+  examNotAccepted: 'Ваши одговори на испиту нису прихваћени.',
 };

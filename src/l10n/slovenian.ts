@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const slovenian: CatalogOf<'slovenian'> = {
   type: '0',
@@ -1054,4 +1054,10 @@ export const slovenianOthers: LanguageNames = {
     az: 'Azerbajdžanski',
     hu: 'Madžarski',
   },
+};
+
+export const slovenianNewer: Partial<NewerTexts> = {
+  fullScreen: 'Celozaslonski način',
+  sessionHasEnded: 'Vaša seja je potekla. Prijavite se znova.',
+  examNotAccepted: 'Vaši odgovori na izpitu niso bili sprejeti.',
 };

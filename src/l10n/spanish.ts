@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const spanish: CatalogOf<'spanish'> = {
   type: '0',
@@ -1068,4 +1068,10 @@ export const spanishOthers: LanguageNames = {
     az: 'Azerbaiyano',
     hu: 'Húngaro',
   },
+};
+
+export const spanishNewer: Partial<NewerTexts> = {
+  fullScreen: 'Pantalla completa',
+  sessionHasEnded: 'Tu sesión ha caducado. Inicia sesión de nuevo.',
+  examNotAccepted: 'Tus respuestas del examen no se han aceptado.',
 };

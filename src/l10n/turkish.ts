@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const turkish: CatalogOf<'turkish'> = {
   type: 0,
@@ -1057,4 +1057,10 @@ export const turkishOthers: LanguageNames = {
     az: 'Azerice',
     hu: 'Macarca',
   },
+};
+
+export const turkishNewer: NewerTexts = {
+  fullScreen: 'Tam ekran',
+  sessionHasEnded: 'Oturumun sona erdi. Lütfen tekrar giriş yap.',
+  examNotAccepted: 'Sınav cevapların kabul edilmedi.',
 };

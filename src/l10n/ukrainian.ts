@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts } from './catalog';
 
 export const ukrainian: CatalogOf<'ukrainian'> = {
   type: 1,
@@ -1058,4 +1058,10 @@ export const ukrainianOthers: LanguageNames = {
     az: 'азербайджанська',
     hu: 'угорська',
   },
+};
+
+export const ukrainianNewer: Partial<NewerTexts> = {
+  fullScreen: 'На весь екран',
+  sessionHasEnded: 'Сеанс завершено. Увійдіть ще раз.',
+  examNotAccepted: 'Ваші відповіді на екзамен не прийнято.',
 };

@@ -1,4 +1,4 @@
-import type { CatalogOf, LanguageNames, UnshownTexts } from './catalog';
+import type { CatalogOf, LanguageNames, NewerTexts, UnshownTexts } from './catalog';
 
 export const uzbek: CatalogOf<'uzbek'> & UnshownTexts = {
   type: '0',
@@ -1163,4 +1163,10 @@ export const uzbekOthers: LanguageNames = {
     az: 'Ozarbayjon',
     hu: 'Venger',
   },
+};
+
+export const uzbekNewer: Partial<NewerTexts> = {
+  fullScreen: 'Toʻliq ekran',
+  sessionHasEnded: 'Seansingiz tugadi. Iltimos, tizimga qaytadan kiring.',
+  examNotAccepted: 'Imtihon javoblaringiz qabul qilinmadi.',
 };

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { startDevServer, type DevServer } from '../../devserver';
 import type { Fault } from '../../devserver/controls';
 import { reCaptchaSiteKey } from '../../devserver/reCaptcha';
-import { language, moreText } from '@/core/language';
+import { language } from '@/core/language';
 import { hide } from '@/core/modal';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
@@ -93,7 +93,7 @@ describe('an access token that has run out', () => {
     change(user.userID);
     server.expireTokens({ user: user.userID });
     const failure = await failureOf(getNotifications());
-    expect(failureText(failure)).toBe(moreText('sessionHasEnded'));
+    expect(failureText(failure)).toBe(language.sessionHasEnded);
     expect(loggedOut).toHaveBeenCalledTimes(1);
     // While somebody still writes, a refused password isn't tried again and again.
     await failureOf(getNotifications());

@@ -1,6 +1,6 @@
 import { AxiosError, type AxiosResponse } from 'axios';
 import { Platform } from 'react-native';
-import { language, moreText } from '@/core/language';
+import { language } from '@/core/language';
 import { isPage } from '@/platform/foreignPage';
 import { onPinError } from '@/platform/pinning';
 
@@ -65,7 +65,7 @@ export function failureText(reason: unknown): string {
   const failure = asFailure(reason);
   const { sslPinError, noInternet, sessionHasEnded } = failure;
   if (sslPinError) return language.sslPinningErrorMessage;
-  if (sessionHasEnded) return moreText('sessionHasEnded');
+  if (sessionHasEnded) return language.sessionHasEnded;
   if (isTimeOut(failure)) return language.networkTimeoutWarning;
   return noInternet ? language.internetError : language.unexpectedError;
 }

@@ -3,9 +3,8 @@ import {
   catalogOf,
   fetchCatalog,
   hasCatalog,
-  moreTexts,
   ownNames,
-  type LanguageCatalog,
+  type AppTexts,
   type LanguageWord,
 } from '@/l10n';
 import { setPageLanguage } from '@/platform/locale';
@@ -18,13 +17,13 @@ export * from './languages';
 
 /** The keys that hold one text. */
 export type LanguageKey = {
-  [K in keyof LanguageCatalog]-?: NonNullable<LanguageCatalog[K]> extends string ? K : never;
-}[keyof LanguageCatalog];
+  [K in keyof AppTexts]-?: NonNullable<AppTexts[K]> extends string ? K : never;
+}[keyof AppTexts];
 
 let current: LanguageWord = 'turkish';
 
 /** The catalog in use. Components that stay on screen read it through useLanguage. */
-export let language: LanguageCatalog = catalogOf(current);
+export let language: AppTexts = catalogOf(current);
 
 /** Ends when the texts of the language, or English in their place, are in use. */
 export let textsReady: Promise<void> | undefined;
@@ -65,10 +64,7 @@ export function setLanguage(id?: number | string | null): void {
   if (!textsReady) showTexts();
 }
 
-export const useLanguage = (): LanguageCatalog => useSyncExternalStore(subscribe, () => language);
-
-/** A text that no catalog holds. */
-export const moreText = (key: keyof typeof moreTexts): string => moreTexts[key][current];
+export const useLanguage = (): AppTexts => useSyncExternalStore(subscribe, () => language);
 
 /** The Accept-Language header of every REST call. */
 export const acceptLanguage = (): string => languages[current].header;

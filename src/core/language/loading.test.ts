@@ -1,5 +1,5 @@
 import { catalogFiles, type CatalogFile } from '@/l10n/files';
-import { english, englishOthers } from '@/l10n/english';
+import { english, englishNewer, englishOthers } from '@/l10n/english';
 import { turkish } from '@/l10n/turkish';
 import { hasSpareNetwork } from '@/platform/network';
 import { getServerSupportedLanguages } from '@/net/notifications';
@@ -71,6 +71,8 @@ test('English stands in after 3 s or a failure, until the texts are there', asyn
   await jest.advanceTimersByTimeAsync(2000);
   await file.arrive();
   expect([language.back, pageLanguage()]).toEqual(['german', 'de']);
+  // This file lacks it.
+  expect(language.fullScreen).toBe(englishNewer.fullScreen);
 });
 
 test('a choice takes effect with its texts, and the latest wins', async () => {

@@ -1,4 +1,4 @@
-import { moreText } from '@/core/language';
+import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { allDialogsLeft } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
@@ -10,7 +10,7 @@ async function tell(): Promise<void> {
   const owner = sessionOwner();
   await allDialogsLeft();
   if (owner === sessionOwner())
-    store.dispatch(show(modals.error, { text: moreText('examNotAccepted') }));
+    store.dispatch(show(modals.error, { text: language.examNotAccepted }));
 }
 
 export const tellRefusedExams = () => examRefused.subscribe(() => void tell());

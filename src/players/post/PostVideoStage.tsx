@@ -1,5 +1,5 @@
 import { Image, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { moreText, useLanguage } from '@/core/language';
+import { useLanguage } from '@/core/language';
 import { fontFamily, sized, Text } from '@/core/ui';
 import { Video } from '@/platform/video';
 import { SeekBar } from '../video/SeekBar';
@@ -23,7 +23,7 @@ const step = 10;
 export function PostVideoStage(props: Props) {
   const { player, source, poster, isFullscreen = false, onFullscreen, onError } = props;
   const { playing, position, duration, hasControls } = player;
-  const { video, back } = useLanguage();
+  const { video, back, fullScreen } = useLanguage();
   const window = useWindowDimensions();
   // Upright, a filled screen would show a strip of the video.
   const fit = isFullscreen && window.height > window.width ? 'contain' : 'cover';
@@ -64,7 +64,7 @@ export function PostVideoStage(props: Props) {
           <View style={styles.top}>
             {hasControls && (
               <VideoButton
-                label={isFullscreen ? back : moreText('fullScreen')}
+                label={isFullscreen ? back : fullScreen}
                 icon={
                   isFullscreen
                     ? require('@assets/images/videoFullscreenExit.png')

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { moreText, useLanguage } from '@/core/language';
+import { useLanguage } from '@/core/language';
 import { fontFamily, isRTL, Text, sized } from '@/core/ui';
 import { IconButton } from '@/core/ui/IconButton';
 import { SeekBar } from './SeekBar';
@@ -91,7 +91,7 @@ export function VideoControls(props: Props) {
         <Text style={styles.time}>{videoDuration(duration, duration)}</Text>
         {props.onFullScreen && (
           <VideoButton
-            label={isFullscreen ? texts.back : moreText('fullScreen')}
+            label={isFullscreen ? texts.back : texts.fullScreen}
             icon={
               isFullscreen
                 ? require('@assets/images/videoFullscreenExit.png')

@@ -1,5 +1,5 @@
 import { editionConfig } from '@/core/edition';
-import { language, moreText } from '@/core/language';
+import { language, textsReady } from '@/core/language';
 import { configureInitialLanguage } from '@/core/session/initialLanguage';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
@@ -70,7 +70,8 @@ const tell = (text: string) =>
 async function explainEnd(): Promise<void> {
   if (!(await keyValue.getItem(endedSessionNote))) return;
   await keyValue.removeItem(endedSessionNote);
-  tell(moreText('sessionHasEnded'));
+  await textsReady;
+  tell(language.sessionHasEnded);
 }
 
 /** Goes on where the user was, or shows the ways in. */
