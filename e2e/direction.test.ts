@@ -67,17 +67,25 @@ const fromTheLeft = (line: Locator) =>
       .join('');
   });
 
-flow('an exam in Arabic counts its questions from the left', {}, async (app) => {
-  const { page } = app;
-  const { unit } = await candidate(app, 0);
-  await open(page, 'SettingsLanguage', {});
-  const started = page.waitForEvent('load');
-  await page.getByRole('radio', { name: arabic.arabic, exact: true }).tap();
-  await started;
-  await seen(tabs(page));
-  await open(page, 'ExamDetail', { unit: unit.record });
-  await button(page, arabic.start1).tap();
-  const line = page.getByRole('heading').filter({ hasText: `${arabic.question} ` });
-  await seen(line);
-  assert.match(await fromTheLeft(line), /^1\/[2-9]/);
-});
+flow(
+  'Arabic counts the questions of an exam from the left, the courses of a path from the right',
+  {},
+  async (app) => {
+    const { page } = app;
+    const { unit } = await candidate(app, 0);
+    await open(page, 'SettingsLanguage', {});
+    const started = page.waitForEvent('load');
+    await page.getByRole('radio', { name: arabic.arabic, exact: true }).tap();
+    await started;
+    await seen(tabs(page));
+    await open(page, 'LearningPathDetail', { id: 402 });
+    await seen(page.getByRole('heading', { name: arabic.educations, exact: true }).last());
+    const courses = page.getByText(/^\d+\/\d+$/).last();
+    assert.match(await fromTheLeft(courses), /^6\/[0-5]$/);
+    await open(page, 'ExamDetail', { unit: unit.record });
+    await button(page, arabic.start1).tap();
+    const line = page.getByRole('heading').filter({ hasText: `${arabic.question} ` });
+    await seen(line);
+    assert.match(await fromTheLeft(line), /^1\/[2-9]/);
+  },
+);

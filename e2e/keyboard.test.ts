@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { opens } from './screens';
@@ -13,9 +14,25 @@ flow('somebody quick signs in by keyboard alone', {}, async ({ page, server }) =
   await page.keyboard.press('Enter');
   // The dialog of the company's search is still fading.
   await type(english.username, userCode);
-  await type(english.password, password);
+  await page.keyboard.press('Tab');
+  await page.keyboard.type(password);
   await page.keyboard.press('Enter');
   await seen(page.getByRole('button', { name: english.continue, exact: true }));
+});
+
+flow('Space ticks an option, and stays a blank in a text', {}, async ({ page, server }) => {
+  await signIn(page, addReader(server));
+  await open(page, 'SurveyList', {});
+  const search = page.getByPlaceholder(english.searchWithinSurveys!);
+  await search.focus();
+  await page.keyboard.type('your workplace');
+  assert.equal(await search.inputValue(), 'your workplace');
+  await page.getByText('Your Workplace This Year').tap();
+  await button(page, english.start1!).last().tap();
+  const option = page.getByRole('radio', { name: 'On the floor' });
+  await option.focus();
+  await page.keyboard.press('Space');
+  await seen(option.and(page.getByRole('radio', { checked: true })));
 });
 
 flow('the card that the keys have come to is in sight', {}, async ({ page, server }) => {

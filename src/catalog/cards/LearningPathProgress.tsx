@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { activityCompletionStatus, type ActivityCompletionStatus } from '@/core/enumerations';
 import { useLanguage, type LanguageKey } from '@/core/language';
-import { actuatedNormalize, fontFamily, Text } from '@/core/ui';
+import { actuatedNormalize, fontFamily, isRTL, Text } from '@/core/ui';
 import { segmentFills } from './learningPath';
 
 interface Props {
@@ -45,7 +45,9 @@ export function LearningPathProgress(props: Props) {
             {key && language[key]}
           </Text>
         </View>
-        <Text style={[styles.text, { color }]}>{`${completed}/${total}`}</Text>
+        <Text style={[styles.text, { color }]}>
+          {isRTL ? `${total}/${completed}` : `${completed}/${total}`}
+        </Text>
       </View>
       <View
         accessibilityRole="progressbar"

@@ -27,6 +27,7 @@ function FieldIcon({ source, size, active, color = Colors.loginTextColor, ...res
   );
 }
 
+/** Keys clear the field by themselves, and go straight to the next one. */
 export function ClearIcon({ active, onPress }: { active: boolean; onPress: () => void }) {
   const { clean } = useLanguage();
   return (
@@ -35,6 +36,7 @@ export function ClearIcon({ active, onPress }: { active: boolean; onPress: () =>
       size={13}
       active={active}
       accessibilityLabel={clean}
+      focusable={false}
       onPress={onPress}
     />
   );
