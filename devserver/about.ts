@@ -1,7 +1,8 @@
 import type { Person } from './company/people';
 import { json } from './replies';
 import type { Area } from './router';
-import { now, type World } from './world';
+import { now } from './now';
+import type { World } from './world';
 
 function remark(person: Person, world: World): string {
   if (person.userIsBlocked) return 'blocked';

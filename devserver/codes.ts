@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { Person } from './company/people';
-import { now, type World } from './world';
+import { now } from './now';
+import type { World } from './world';
 
 /** A code that went to somebody's mailbox or phone. Tests read it in the log. */
 export interface SentCode {

@@ -2,7 +2,7 @@ import { PassThrough } from 'node:stream';
 import { command } from './command';
 import { events, text } from './replies';
 import type { Area } from './router';
-import { now } from './world';
+import { now } from './now';
 
 interface PushObject {
   pushType: number;

@@ -2,7 +2,8 @@ import { randomUUID } from 'node:crypto';
 import type { Company } from './company/companies';
 import { json, text, type Reply } from './replies';
 import type { Area } from './router';
-import { now, type World } from './world';
+import { now } from './now';
+import type { World } from './world';
 
 export const reCaptchaSiteKey = 'development-site-key';
 const goodFor = 120_000;

@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { Person } from './company/people';
-import { now, type World } from './world';
+import { now } from './now';
+import type { World } from './world';
 
 /** `link` tokens come in a link from the customer's portal and are good for one sign-in. */
 export type Service = 'soap' | 'rest' | 'link';

@@ -187,5 +187,3 @@ export class World {
 }
 
 export const createWorld = () => new World();
-
-export const now = (world: World): Date => new Date(Date.now() + world.clockAhead);

@@ -1,7 +1,7 @@
 import type { Activity, Unit } from '../company/courses/model';
 import { enrolmentOf } from '../learning/enrolments';
 import type { Learner } from '../learning/courseData';
-import { now } from '../world';
+import { now } from '../now';
 import { secondsOf } from './paper';
 
 /** What somebody has done in an exam. */

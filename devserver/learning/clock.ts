@@ -1,6 +1,7 @@
 import type { Company } from '../company/companies';
 import { sayFor } from '../company/courses/say';
-import { now, type World } from '../world';
+import { now } from '../now';
+import type { World } from '../world';
 
 type DateText = string | null | undefined;
 

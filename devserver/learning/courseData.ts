@@ -1,7 +1,8 @@
 import type { Company } from '../company/companies';
 import type { Progress } from '../company/courses/model';
 import type { Person } from '../company/people';
-import { now, type World } from '../world';
+import { now } from '../now';
+import type { World } from '../world';
 import { enrolmentOf, findUnit } from './enrolments';
 
 export interface Learner {

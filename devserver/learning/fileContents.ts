@@ -3,7 +3,7 @@ import { findCompany } from '../addresses';
 import { sayFor } from '../company/courses/say';
 import { file, html, text } from '../replies';
 import type { Area } from '../router';
-import { now } from '../world';
+import { now } from '../now';
 import { enrolmentOf, findUnit } from './enrolments';
 
 /** Files to download: those of the units, and the resources of an activity. */

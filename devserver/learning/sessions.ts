@@ -1,7 +1,7 @@
 import type { SessionRecord, UnitRecord } from '../../src/net/records';
 import type { Progress } from '../company/courses/model';
 import type { Call } from '../rest/routes';
-import { now } from '../world';
+import { now } from '../now';
 
 const minute = 60_000;
 const day = 24 * 60 * minute;

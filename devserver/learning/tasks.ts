@@ -2,7 +2,7 @@ import type { UnitRecord } from '../../src/net/records';
 import type { UserUnit } from '../../src/net/tasks';
 import type { Activity, Unit } from '../company/courses/model';
 import type { Call } from '../rest/routes';
-import { now } from '../world';
+import { now } from '../now';
 import { enrolmentOf } from './enrolments';
 
 export interface HandedIn extends UserUnit {

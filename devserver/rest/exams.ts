@@ -5,7 +5,7 @@ import { examOf, questionsOf, secondsOf } from '../exams/paper';
 import { enrolmentOf, findActivity, type Enrolment } from '../learning/enrolments';
 import { json, text, type Reply } from '../replies';
 import type { Area } from '../router';
-import { now } from '../world';
+import { now } from '../now';
 import { refusal, userRoutes, type Call } from './routes';
 
 interface Found {

@@ -5,7 +5,8 @@ import { findUnit } from '../learning/enrolments';
 import { titleOf } from '../learning/units';
 import { json } from '../replies';
 import type { Area } from '../router';
-import { now, type World } from '../world';
+import { now } from '../now';
+import type { World } from '../world';
 import { refusal, userRoutes, type Call } from './routes';
 
 /** What somebody has noted on a unit. */

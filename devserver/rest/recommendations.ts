@@ -4,7 +4,7 @@ import { everybodyIn, isIn, standingOf } from '../groups/standing';
 import { recommendationsOf, type Recommendation } from '../learning/recommendations';
 import { json } from '../replies';
 import type { Area } from '../router';
-import { now } from '../world';
+import { now } from '../now';
 import { areGroupsOpen, groupsOfCompany } from './groups';
 import { matches, metaOf, pageOf } from './lists';
 import { refusal, userRoutes, type Call } from './routes';

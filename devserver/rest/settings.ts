@@ -6,7 +6,7 @@ import type { HelpMail } from '../maker';
 import { passesReCaptcha, reCaptchaError, reCaptchaSiteKey } from '../reCaptcha';
 import { json } from '../replies';
 import type { Area } from '../router';
-import { now } from '../world';
+import { now } from '../now';
 import { refusal, openRoutes, userRoutes, type OpenCall } from './routes';
 
 /** The asked codes that the server knows, in the order asked for. */

@@ -8,7 +8,7 @@ import { allWritten, findWritten } from '../groups/written';
 import { isKnownObject } from '../learning/likes';
 import { json, type Reply } from '../replies';
 import type { Area } from '../router';
-import { now } from '../world';
+import { now } from '../now';
 import { attachmentOf } from './files';
 import { groupsOfCompany, inGroupWith } from './groups';
 import { refusal, userRoutes, type Call } from './routes';

@@ -5,7 +5,8 @@ import type { Company } from '../company/companies';
 import { findUnit } from '../learning/enrolments';
 import { file, html, json, moved, text } from '../replies';
 import type { Area, DevRequest } from '../router';
-import { now, type World } from '../world';
+import { now } from '../now';
+import type { World } from '../world';
 import { clipOf, isClip } from './clips';
 import { languagesOf, subtitleFile } from './subtitles';
 

@@ -4,7 +4,7 @@ import type { Person } from '../../devserver/company/people';
 import type { Attempt } from '../../devserver/exams/attempts';
 import type { Question } from '../../devserver/exams/paper';
 import type { DevServer } from '../../devserver';
-import { now } from '../../devserver/world';
+import { now } from '../../devserver/now';
 import { enrol } from '../courses';
 import type { App } from '../phone';
 import { addReader, signIn } from '../signIn';

@@ -1,0 +1,3 @@
+import type { World } from './world';
+
+export const now = (world: World): Date => new Date(Date.now() + world.clockAhead);
