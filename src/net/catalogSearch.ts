@@ -3,6 +3,7 @@ import type {
   CatalogActivity,
   CatalogCategory,
   CatalogCourse,
+  CatalogDate,
   CatalogFilterEntry,
   CatalogSearchBody,
   FiltersOf,
@@ -45,7 +46,7 @@ const statesOf = (activity: CatalogActivity) => ({
   completionStatus: activity.CompletionStatus,
 });
 
-const nameActivity = (activity: CatalogActivity) => ({
+const nameActivity = (activity: CatalogActivity): CatalogDate => ({
   ...activity,
   id: activity.ActivityId,
   title: activity.ActivityTitle,
@@ -55,8 +56,6 @@ const nameActivity = (activity: CatalogActivity) => ({
   classUnitCount: activity.ClassUnitCount,
   virtualClassUnitCount: activity.VirtualClassUnitCount,
 });
-/** One of the dates on which a course is given. */
-export type CatalogDate = ReturnType<typeof nameActivity>;
 
 function nameCourse(course: CatalogCourse): SearchResultItem {
   const named = {

@@ -1,8 +1,7 @@
 import { CourseDatesCard } from '@/catalog';
 import { useLanguage } from '@/core/language';
 import type { DataOf } from '@/core/modal';
-import type { CatalogDate } from '@/net/catalogSearch';
-import type { SearchResultItem } from '@/net/records';
+import type { CatalogDate, SearchResultItem } from '@/net/records';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {

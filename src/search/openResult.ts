@@ -3,8 +3,7 @@ import { searchListType, suggestionListType, type SuggestionListType } from '@/c
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { setIdOfTheContentThatNeedsToBeUpdated } from '@/core/store/objectLists';
-import type { CatalogDate } from '@/net/catalogSearch';
-import type { SearchResultItem } from '@/net/records';
+import type { CatalogDate, SearchResultItem } from '@/net/records';
 
 const types: Record<number, SuggestionListType> = {
   [searchListType.activity]: suggestionListType.activity,

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { fontFamily, StyleVariables, Text, useThemeColors } from '@/core/ui';
-import { DropDown, type Choice } from '@/core/ui/form/DropDown';
+import { DropDown } from '@/core/ui/form/DropDown';
+import type { Choice } from '@/core/ui/form/DropDownList';
 import { allValue } from './filter';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { NavigationService } from '@/core/navigation';
 import { drawPart } from '@/testing/openScreen';
-import type { HomeItem, HomeListType } from './HomeCard';
+import type { HomeItem, HomeListType } from './homeItems';
 import { HomeCard } from '.';
 
 const moves = jest.spyOn(NavigationService, 'navigate').mockResolvedValue();

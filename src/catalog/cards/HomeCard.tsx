@@ -6,19 +6,13 @@ import type {
   ObjectListItem,
   UpcomingSessionEntry,
 } from '@/net/records';
+import type { HomeItem, HomeListType } from './homeItems';
 import { LargeSuggestionCard } from './LargeSuggestionCard';
 import { LearningPathCard } from './LearningPathCard';
 import { pathOfItem } from './learningPath';
 import { MediumActivityCard } from './MediumActivityCard';
 import { SessionCard } from './SessionCard';
 import { SmallObjectCard } from './SmallObjectCard';
-
-/** The sections that are strips of cards: all but the banners. */
-export type HomeListType = Exclude<
-  (typeof MainScreenListType)[keyof typeof MainScreenListType],
-  typeof MainScreenListType.showcaseAnnouncements
->;
-export type HomeItem = ActivityRecord | LearningPathSummary | ObjectListItem | UpcomingSessionEntry;
 
 interface PressedItem {
   listType: HomeListType;

@@ -1,5 +1,5 @@
 export { HomeCard } from './HomeCard';
-export type { HomeItem, HomeListType } from './HomeCard';
+export type { HomeItem, HomeListType } from './homeItems';
 export { LearningPathCard } from './LearningPathCard';
 export { estimatedTimeText } from './learningPath';
 export { LearningPathProgress } from './LearningPathProgress';

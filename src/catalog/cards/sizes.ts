@@ -1,7 +1,7 @@
 import { MainScreenListType } from '@/core/enumerations';
 import { actuatedNormalize, designWidth } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
-import type { HomeItem, HomeListType } from './HomeCard';
+import type { HomeItem, HomeListType } from './homeItems';
 
 export interface CardSize {
   width: number;

@@ -3,7 +3,8 @@ import { setRestBaseUrl } from '@/net/rest';
 import { openAddress } from '@/platform/opener';
 import { store } from '../store';
 import { hide, modals } from '../store/modal';
-import { HtmlView, type HtmlViewProps } from './HtmlView';
+import type { HtmlViewProps } from './html/props';
+import { HtmlView } from './HtmlView';
 import { setTheme, themeTypes } from '../theme';
 
 jest.mock('@/platform/opener', () => ({ openAddress: jest.fn(async () => true) }));

@@ -3,7 +3,6 @@ import type {
   ActivitySuccessStatus,
   SearchListType,
 } from '@/core/enumerations';
-import type { CatalogDate } from '../catalogSearch';
 import {
   always,
   code,
@@ -19,6 +18,38 @@ import {
   type RecordOf,
 } from '../schema';
 import { contentSummary, objectListItem } from './home';
+
+const catalogActivity = record({
+  ActivityId: needed(number),
+  ActivityTitle: title,
+  ActivityObjectID: number,
+  NumberOfLikes: number,
+  IsNew: flag,
+  IsRegistered: flag,
+  IsMandatory: flag,
+  SuccessStatus: code<ActivitySuccessStatus>(),
+  CompletionStatus: code<ActivityCompletionStatus>(),
+  LearningPlan: flag,
+  ActivityStatus: number,
+  ActivityType: number,
+  ClassUnitCount: number,
+  VirtualClassUnitCount: number,
+  /** Local times. */
+  StartDate: text,
+  EndDate: text,
+});
+export type CatalogActivity = RecordOf<typeof catalogActivity>;
+
+/** One of the dates on which a course is given, also under the names that the lists read. */
+export interface CatalogDate extends CatalogActivity {
+  id: CatalogActivity['ActivityId'];
+  title: CatalogActivity['ActivityTitle'];
+  isRegistered: CatalogActivity['IsRegistered'];
+  activityStatus: CatalogActivity['ActivityStatus'];
+  activityType: CatalogActivity['ActivityType'];
+  classUnitCount: CatalogActivity['ClassUnitCount'];
+  virtualClassUnitCount: CatalogActivity['VirtualClassUnitCount'];
+}
 
 const searchResultItem = record({
   ...contentSummary,
@@ -44,27 +75,6 @@ export const searchReply = record({
   meta,
 });
 export type SearchReply = RecordOf<typeof searchReply>;
-
-const catalogActivity = record({
-  ActivityId: needed(number),
-  ActivityTitle: title,
-  ActivityObjectID: number,
-  NumberOfLikes: number,
-  IsNew: flag,
-  IsRegistered: flag,
-  IsMandatory: flag,
-  SuccessStatus: code<ActivitySuccessStatus>(),
-  CompletionStatus: code<ActivityCompletionStatus>(),
-  LearningPlan: flag,
-  ActivityStatus: number,
-  ActivityType: number,
-  ClassUnitCount: number,
-  VirtualClassUnitCount: number,
-  /** Local times. */
-  StartDate: text,
-  EndDate: text,
-});
-export type CatalogActivity = RecordOf<typeof catalogActivity>;
 
 const catalogCourse = record({
   Id: needed(number),

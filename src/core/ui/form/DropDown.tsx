@@ -12,13 +12,8 @@ import {
   Touchable,
   useThemeColors,
 } from '..';
-import { DropDownList } from './DropDownList';
+import { DropDownList, type Choice } from './DropDownList';
 import { placeAfterKey } from './placeAfterKey';
-
-export interface Choice<V> {
-  value: V;
-  label: string;
-}
 
 interface Props<V> {
   /** Names the field for screen readers. */

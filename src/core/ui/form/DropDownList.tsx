@@ -1,7 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { actuatedNormalize, Colors, fontFamily, StyleVariables, Text, Touchable } from '..';
-import type { Choice } from './DropDown';
+
+export interface Choice<V> {
+  value: V;
+  label: string;
+}
 
 interface Props {
   id: string;

@@ -6,7 +6,7 @@ import { handleLinkAndNavigate } from '../../links/handleLinkAndNavigate';
 import { store } from '../../store';
 import { modals, show } from '../../store/modal';
 import { getDomainFromUrl } from '../../text/markup';
-import type { HtmlViewProps } from '../HtmlView';
+import type { HtmlViewProps } from './props';
 import { isRTL } from '../sizes';
 import { useIsDark } from '../../theme';
 import { buildPage } from './buildPage';

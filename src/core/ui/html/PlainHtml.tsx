@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Platform, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Colors } from '../../theme/colors';
-import type { HtmlViewProps } from '../HtmlView';
+import type { HtmlViewProps } from './props';
 import { fontFamily } from '../sizes';
 import { Text } from '../Text';
 import { useIsDark } from '../../theme';
