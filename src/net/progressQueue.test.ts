@@ -148,3 +148,20 @@ test('who doesn’t know what the server has asks before it could be lowered', a
   expect(latestProgress(6)).toMatchObject({ lessonStatus: 'C\r\n', score: '100\r\n' });
   getParam.mockRestore();
 });
+
+test('a server that fails when it is asked is not told less than it may have', async () => {
+  await signInSomebody(server);
+  server.calm();
+  server.disturb({ ...service, status: 200, reply: '' });
+  const before = (await arrived()).length;
+  server.disturb({ path: '/*', containing: 'getParam', status: 500 });
+  expect(await report(8, 30, 20, true)).toBe(false);
+  expect((await arrived()).length).toBe(before);
+
+  // One that never answers gets it in the end.
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 25 * 60 * 60 * 1000);
+  expect(await report(8, 50, 10, true)).toBe(true);
+  clock.mockRestore();
+  expect((await arrived()).slice(before)).toEqual(['8 50 00:00:30']);
+});

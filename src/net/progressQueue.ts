@@ -1,11 +1,18 @@
 import { editionConfig } from '@/core/edition';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
-import { delPutParamsFromCach, reportKey, savePutParamsToCach } from '@/core/store/activity';
+import { delPutParamsFromCach, savePutParamsToCach } from '@/core/store/activity';
+import {
+  reportKey,
+  type PdfReport,
+  type Report,
+  type Told,
+  type VideoReport,
+} from '@/core/store/progressReports';
 import { holdTask, unlessHeldElsewhere } from '@/platform/commonTask';
 import { onNetworkBack } from '@/platform/network';
 import { pdfCourseData, videoCourseData } from './courseData';
-import { numberIn, type VideoPutParams } from './courseDataText';
+import { numberIn } from './courseDataText';
 import { lateDelivery } from './delivered';
 import { asFailure } from './failure';
 import { pagesIn } from './pdfDataText';
@@ -17,16 +24,13 @@ import {
   toldBy,
   withOwnOf,
   withTime,
-  type PdfReport,
-  type Report,
-  type Told,
-  type VideoReport,
 } from './progressReport';
+import type { VideoPutParams } from './records';
 import { onAnswered } from './rest';
 
 function reports() {
   const { unitsList, pdfList } = store.getState().activity.cachedPutParams;
-  return Object.entries({ ...unitsList, ...pdfList }) as [string, Report][];
+  return Object.entries<Report>({ ...unitsList, ...pdfList });
 }
 const reportUnder = (key: string) => reports().find(([known]) => known === key)?.[1];
 const isPending = <R extends Report>(report?: R): report is R =>
@@ -61,10 +65,17 @@ async function askFor({ isPdf, unitId, interactionId, ...whose }: Report): Promi
 const mayHaveArrived = (report: Report): boolean =>
   !unsent.has(report) || Boolean(report.unanswered?.length);
 
+/** Milliseconds that a report which could lower what the server has waits for a server that fails. */
+const patience = 24 * 60 * 60 * 1000;
+
+const canWait = ({ asksFirst, keptAt = 0 }: Report): boolean =>
+  Boolean(asksFirst) && Date.now() - keptAt < patience;
+
 /** Before anything is sent again: its answer may be all that was lost. */
 async function compare(key: string, sent: Report): Promise<void> {
   const stored = await askFor(sent).catch((reason: unknown) => {
-    if (asFailure(reason).noInternet) throw reason;
+    const { noInternet, response } = asFailure(reason);
+    if (noInternet || (Number(response?.status) >= 500 && canWait(sent))) throw reason;
     // A server that can't tell gets it all.
     return undefined;
   });
@@ -132,6 +143,7 @@ function follow(report: Report, known?: Report): Report {
   return {
     ...withTime(best, toldBy(known).seconds),
     asksFirst: report.asksFirst || known.asksFirst,
+    keptAt: known.keptAt ?? report.keptAt,
     unanswered: unsent.has(known) ? unanswered : [...unanswered, toldBy(known)],
   };
 }
@@ -144,7 +156,8 @@ async function keepAndSend(
   if (!owner || userId === undefined) return false;
   const key = reportKey({ owner, unitId: progress.unitId });
   const { appCode } = editionConfig;
-  const report = { ...progress, owner, userId, appCode, is_UpdatedData: true } as Report;
+  const whose = { owner, userId, appCode };
+  const report = { ...progress, ...whose, keptAt: Date.now(), is_UpdatedData: true } as Report;
   keep(follow(report, reportUnder(key)));
   const sent = send(key).catch(() => false);
   holdTask(taskOf(key), sent);

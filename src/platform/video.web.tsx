@@ -3,7 +3,8 @@ import { View } from 'react-native';
 import { useMediaSession } from './mediaSession';
 import type { VideoProps } from './video';
 
-const isRefused = (status = 0) => status >= 400 && status < 500;
+/** For good: a busy server asks for patience with these. */
+const isRefused = (status = 0) => status >= 400 && status < 500 && ![408, 429].includes(status);
 
 /** Streams need a library: some browsers say that they can play them, and fail. */
 function useSource(element: RefObject<HTMLVideoElement | null>, props: VideoProps): void {

@@ -130,7 +130,10 @@ export class UnitProgress {
     const watchedSeconds = this.watched.seconds;
     if (!interactionId || !place.position || !place.furthest) return undefined;
     if (!place.duration && !watchedSeconds) return undefined;
-    const toldSeconds = wholeSeconds(watchedSeconds, this.carried, trigger.isFloating);
+    // Every report tells a second at least, but not one that only repeats the last.
+    const toldSeconds = this.isReported
+      ? 0
+      : wholeSeconds(watchedSeconds, this.carried, trigger.isFloating);
     const progress = { ...place, score, isCompleted, blocksForward, watchedSeconds, toldSeconds };
     const data = progressReport(progress, trigger);
     if (isImplausible(progress))

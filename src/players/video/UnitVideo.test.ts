@@ -183,6 +183,9 @@ test('a pause is told with time to ask; a page that closes later has nothing to 
   expect(report).toHaveBeenCalledTimes(1);
   await jest.advanceTimersByTimeAsync(0);
   expect(calls).toEqual(['reload 1,false,false,,101']);
+  // The server adds up what it is told.
+  player.close();
+  expect(report.mock.calls.map(([{ data }]) => data.time.trim())).toEqual(['00:00:01', '00:00:00']);
 });
 
 test.each([
