@@ -1,15 +1,10 @@
 import type { AxiosResponse } from 'axios';
 import { store } from '@/core/store';
 import { encryptOrDecryptAICCData } from '@/core/text/encryption';
-import {
-  readVideoData,
-  videoDataText,
-  type CourseData,
-  type VideoPutParams,
-} from './courseDataText';
+import { readVideoData, videoDataText, type CourseData } from './courseDataText';
 import { checkRegisterToActivity } from './activities';
-import { pdfDataText, readPdfData, type PdfData, type PdfPutParams } from './pdfDataText';
-import type { PlayUrl } from './records';
+import { pdfDataText, readPdfData, type PdfData } from './pdfDataText';
+import type { PdfPutParams, PlayUrl, VideoPutParams } from './records';
 import { envelope, inCdata, postAs, readResult } from './soapClient';
 
 export interface AiccIds {

@@ -1,16 +1,4 @@
-/** One report of the progress in a video. Each text ends its own line. */
-export interface VideoPutParams {
-  /** "C" completed, "I" incomplete. */
-  lessonStatus: string;
-  /** Seconds. */
-  lessonLocation: string;
-  /** Of 100. */
-  score: string;
-  /** Since the report before: "HH:MM:SS". */
-  time: string;
-  /** Local time, "DD.MM.YYYY HH:mm:ss". */
-  date: string;
-}
+import type { VideoPutParams } from './records';
 
 const lineEnd = '\r\n';
 

@@ -21,6 +21,7 @@ beforeAll(async () => void (server = await startDevServer()));
 afterAll(() => server.close());
 
 const exams = '/anadolucam/api/exams/';
+const answersOf = (examID: number) => ({ examID, activityID: 1, examInfo: '', examTime: 0 });
 const waiting = () => store.getState().exam.catchedToSend.map(({ url }) => url);
 
 /** No answer comes, or the page of a network that wants a sign-in. */
@@ -62,7 +63,7 @@ test('nothing of an attempt is left when the next one begins', async () => {
   await restApi.post('/exams/ExamLog', { examID: 7 }).catch(sendExamLater);
   server.disturb({ path: finish, noAnswer: true, times: 1 });
   server.disturb({ path: finish, status: 503, times: 1 });
-  expect(await finishExam(unitId, { examID: 7 }, () => false)).toMatchObject({ fate: 'waits' });
+  expect(await finishExam(unitId, answersOf(7), () => false)).toMatchObject({ fate: 'waits' });
   await expect(settleExam(7)).rejects.toMatchObject({ response: { status: 503 } });
   await settleExam(8);
   expect(waiting()).toEqual(['/exams/FinishExam', '/exams/ExamLog']);
@@ -88,7 +89,7 @@ test.each([
 ])('a finish met by %j, its unit at %s, last try %s: %s', async (fault, unit, last, fate, left) => {
   if (unit) unitIs(unit);
   server.disturb({ path: finish, ...fault, times: 1 });
-  const finishing = finishExam(unitId, { examID: 9 }, () => last);
+  const finishing = finishExam(unitId, answersOf(9), () => last);
   // A page that closes now has kept it.
   expect(waiting()).toEqual(['/exams/FinishExam']);
   expect(await finishing).toMatchObject({ fate });
@@ -110,7 +111,7 @@ describe('an end that waits', () => {
     const exam = { examCode: 9, remainingTime: 60, lastActiveQuestion: 0, examInitialData: '' };
     store.dispatch(setExam({ ...exam, answers }));
     server.disturb({ path: finish, noAnswer: true, times: 1 });
-    await finishExam(unitId, { examID: 9 }, mustArrive);
+    await finishExam(unitId, answersOf(9), mustArrive);
   });
   afterEach(() => jest.restoreAllMocks());
 

@@ -8,7 +8,7 @@ import { holdTask, unlessHeldElsewhere } from '@/platform/commonTask';
 import { onNetworkBack } from '@/platform/network';
 import { lateDelivery } from './delivered';
 import { isRefusal } from './examFate';
-import { getExamResult, sendExam } from './exams';
+import { getExamResult, sendExam, type ExamAnswers } from './exams';
 import { asFailure, type RequestFailure } from './failure';
 import { onAnswered, restApi } from './rest';
 
@@ -101,7 +101,7 @@ const deliver = (request: ExamRequest): Promise<End> =>
  */
 export async function finishExam(
   unitId: number,
-  answers: { examID: number; [field: string]: unknown },
+  answers: ExamAnswers,
   mustArrive: (isRefused: boolean) => boolean,
 ): Promise<End | { fate: 'waits' | 'isForUser'; reason: unknown }> {
   const owner = sessionOwner();

@@ -96,7 +96,16 @@ export const sendExamLog = (
     }),
   );
 
-export const sendExam = (answers: object) =>
+export interface ExamAnswers {
+  examID: number;
+  activityID: number;
+  /** All answers in the text that the servers read, encoded. */
+  examInfo: string;
+  /** Seconds. */
+  examTime: number;
+}
+
+export const sendExam = (answers: ExamAnswers) =>
   dataOf(restApi.post<unknown>('/exams/FinishExam', answers));
 
 /** Takes the unit's `id`. */

@@ -1,24 +1,6 @@
-type Section = Partial<Record<string, string>>;
+import type { PdfPutParams } from './records';
 
-/** One report of the progress in a document. */
-export interface PdfPutParams {
-  core: {
-    /** "C" completed, "I" incomplete. */
-    lesson_status: string;
-    /** The reference of a page. */
-    lesson_location: string;
-    /** Of 100. */
-    score: string;
-    /** Since the report before: "HH:MM:SS". */
-    time: string;
-  };
-  /** Local time, "DD.MM.YYYY HH:mm:ss". */
-  core_lesson: { date: string };
-  /** Three values for each read page: `J_ID.0`, `J_Status.0` and `J_Score.0`. */
-  objectives_status: Section;
-  /** The activity's id. */
-  ActivityID?: number;
-}
+type Section = Partial<Record<string, string>>;
 
 /** The pages of a list of objectives, up to the first gap. */
 export function pagesIn(objectives: Section = {}): string[] {

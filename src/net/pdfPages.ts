@@ -1,11 +1,5 @@
-/** How the pages of a document are called in its progress. */
-export interface PdfPages {
-  /** Stands before the number of a page. */
-  name: string;
-  /** The number of the first page. */
-  pageNumberStartsOn: 0 | 1;
-  totalPageNumber: number;
-}
+import type { PdfPages } from './records';
+
 type Naming = Omit<PdfPages, 'totalPageNumber'>;
 
 /** The name may end with a digit of its own, so it goes first. */

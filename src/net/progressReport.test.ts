@@ -1,15 +1,7 @@
+import type { PdfReport, Report } from '@/core/store/progressReports';
 import { asLines } from './courseDataText';
 import { objectivesOf, pagesIn } from './pdfDataText';
-import {
-  leftToTell,
-  neverLower,
-  told,
-  toldBy,
-  withOwnOf,
-  withTime,
-  type PdfReport,
-  type Report,
-} from './progressReport';
+import { leftToTell, neverLower, told, toldBy, withOwnOf, withTime } from './progressReport';
 
 type Values = [status: string, location: string, score: string, time: string, date: string];
 

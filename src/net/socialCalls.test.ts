@@ -84,7 +84,10 @@ const calls: RequestCase[] = [
     'POST /exams/ExamLog {"examID":1,"activityID":2,"logInfo":"x=","timeLeft":4,' +
       '"browserType":"iPhone","userTime":9,"keepAlive":"0","fromExit":"0"}',
   ],
-  [() => exams.sendExam({ examID: 1 }), 'POST /exams/FinishExam {"examID":1}'],
+  [
+    () => exams.sendExam({ examID: 1, activityID: 2, examInfo: 'x=', examTime: 9 }),
+    'POST /exams/FinishExam {"examID":1,"activityID":2,"examInfo":"x=","examTime":9}',
+  ],
   [() => exams.getExamResult(5), 'GET v2.0 /units?id=5'],
   [() => exams.deleteExam(2, 3), 'DELETE /activities/2?unitID=3'],
 ];
@@ -124,8 +127,9 @@ test('people come with the addresses of their photos, gaps are left out', async 
 
 test('an exam request that finds no network rejects with what has to be sent again', async () => {
   answer = undefined;
-  const request = { url: '/exams/FinishExam', data: '{"answers":["ç"]}' };
-  await expect(exams.sendExam({ answers: ['ç'] })).rejects.toMatchObject({
+  const answers = { examID: 1, activityID: 2, examInfo: 'ç', examTime: 9 };
+  const request = { url: '/exams/FinishExam', data: JSON.stringify(answers) };
+  await expect(exams.sendExam(answers)).rejects.toMatchObject({
     noInternet: true,
     config: request,
   });

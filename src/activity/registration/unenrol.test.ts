@@ -7,6 +7,7 @@ import { refreshActivities } from '@/core/session/refreshActivities';
 import { store } from '@/core/store';
 import * as slice from '@/core/store/activity';
 import { setExam } from '@/core/store/exam';
+import type { PdfReport } from '@/core/store/progressReports';
 import { handleSurveyBlacklist } from '@/core/store/survey';
 import * as calls from '@/net/activities';
 import type { ActivityRecord, ContentEntry } from '@/net/records';
@@ -37,7 +38,7 @@ beforeEach(async () => {
   goBack = jest.spyOn(NavigationService, 'goBack').mockReturnValue(true);
   deleteRecording = jest.fn();
   server.deleteRecord.mockResolvedValue({} as never);
-  store.dispatch(slice.savePutParamsToCach({ unitId: 7, isPdf: true }));
+  store.dispatch(slice.savePutParamsToCach({ unitId: 7, isPdf: true } as PdfReport));
   store.dispatch(
     setExam({
       ...{ examCode: '80', remainingTime: 60, lastActiveQuestion: 0 },
@@ -49,8 +50,9 @@ beforeEach(async () => {
   for (const activityID of [1, 2])
     store.dispatch(handleSurveyBlacklist({ type: 'add', data: { ...survey, activityID } }));
   const file = { state: 'FINISHED', percentage: 100, fileName: '', fileContentType: 5 } as const;
-  store.dispatch(slice.setDownloadedState({ id: 70, ...file, unit: { activity: 1 } }));
-  store.dispatch(slice.setDownloadedState({ id: 90, ...file, unit: { activity: 2 } }));
+  const unit = { id: 7, unitID: 70, unitType: 0 } as const;
+  store.dispatch(slice.setDownloadedState({ id: 70, ...file, unit: { ...unit, activity: 1 } }));
+  store.dispatch(slice.setDownloadedState({ id: 90, ...file, unit: { ...unit, activity: 2 } }));
 });
 
 /** What the app keeps of the activity and of another one. */

@@ -11,10 +11,10 @@ import {
   delPutParamsFromCach,
   isContentRefreshed,
   removeFromCongrats,
-  reportKey,
 } from '@/core/store/activity';
 import { delDownloadedItem } from '@/core/store/downloads';
 import { removeExam } from '@/core/store/exam';
+import { reportKey } from '@/core/store/progressReports';
 import { handleSurveyBlacklist } from '@/core/store/survey';
 import { deleteRecord } from '@/net/activities';
 import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
@@ -35,8 +35,7 @@ function forgetProgress({ unitID, unitType: type, course, exam }: UnitRecord): v
 function deleteDownloads(activityId: number): void {
   const downloads = Object.entries(store.getState().activity.downloadedList.activities);
   for (const [key, { unit }] of downloads)
-    if ((unit as UnitRecord | undefined)?.activity === activityId)
-      store.dispatch(delDownloadedItem(key));
+    if (unit.activity === activityId) store.dispatch(delDownloadedItem(key));
 }
 
 /** Takes the user out of an activity, with all that the app keeps of it, and leaves its screen. */

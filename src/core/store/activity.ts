@@ -1,16 +1,9 @@
-import type { ActivityRecord, FeaturedList } from '@/net/records';
+import type { ActivityRecord, FeaturedList, UnitRecord } from '@/net/records';
+import { reportKey, type PdfReport, type Report, type VideoReport } from './progressReports';
 import { sliceReducer, without } from './slice';
 
 type Id = number | string;
 
-/** Progress in a unit that is kept until the server has it. */
-export interface CachedReport {
-  unitId: Id;
-  isPdf?: boolean;
-  /** Whose progress it is: nobody else's session sends it. */
-  owner?: string;
-  [field: string]: unknown;
-}
 /** The reading settings of a document, for reading without a network. */
 export interface PdfSettings {
   courseId: Id;
@@ -26,12 +19,20 @@ export interface DownloadedItem {
   /** None while it is still being loaded. */
   fileUri?: string | null;
   fileName: string;
+  /** The unit's display kind: video or PDF. */
   fileContentType: number;
-  [field: string]: unknown;
+  fileType?: string;
+  /** Megabytes with one decimal; the first two only while it is being loaded. */
+  received?: string;
+  total?: string;
+  size?: string;
+  unit: UnitRecord;
+  title?: string;
+  subtitle?: string;
+  image?: string;
+  type?: number;
+  typeName?: string;
 }
-/** Each user has a report of their own for a unit. */
-export const reportKey = ({ owner, unitId }: Pick<CachedReport, 'owner' | 'unitId'>): string =>
-  owner ? `${owner}/${unitId}` : String(unitId);
 
 type Meta = Record<string, unknown>;
 export interface ActivityPage {
@@ -48,8 +49,8 @@ export interface ActivityState {
   congrats: Record<string, boolean>;
   /** A state stored by an older version may lack one of the maps. */
   cachedPutParams: {
-    unitsList?: Record<string, CachedReport>;
-    pdfList?: Record<string, CachedReport>;
+    unitsList?: Record<string, VideoReport>;
+    pdfList?: Record<string, PdfReport>;
     pdfListSettingDetail?: Record<string, PdfSettings>;
   };
   downloadedList: DownloadedList;
@@ -82,7 +83,7 @@ const initial: ActivityState = {
   isContentRefreshed: false,
 };
 
-const pendingOf = (reports: Record<string, CachedReport> = {}) =>
+const pendingOf = <R extends Report>(reports: Record<string, R> = {}) =>
   Object.fromEntries(
     Object.entries(reports).filter(([, report]) => report.owner && report.is_UpdatedData),
   );
@@ -102,7 +103,7 @@ export const removeFromCongrats = (data: Id) => ({ type: 'REMOVEFROMCONGRATS', d
 export const isWillRefreshed = (data: boolean) => ({ type: 'ISWILLREFRESHED', data }) as const;
 export const isContentRefreshed = (data: boolean) =>
   ({ type: 'ISCONTENTREFRESHED', data }) as const;
-export const savePutParamsToCach = (data: CachedReport) =>
+export const savePutParamsToCach = (data: Report) =>
   ({ type: 'SAVEPUTPARAMSTOCACH', data }) as const;
 export const delPutParamsFromCach = (data: { isPdf?: boolean; id: Id }) =>
   ({ type: 'DELETEPUTPARAMSTOCACH', data }) as const;
@@ -174,7 +175,7 @@ export const activity = sliceReducer<ActivityState, Actions>(initial, {
   },
   DELETEPUTPARAMSTOCACH: (state, { data: { isPdf, id } }) => {
     const list = listOf(isPdf);
-    const old = state.cachedPutParams[list];
+    const old: Record<string, Report> | undefined = state.cachedPutParams[list];
     const reports = old && without(old, id);
     return reports === old ? state : setCached(state, { [list]: reports });
   },

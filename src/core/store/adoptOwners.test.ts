@@ -2,6 +2,7 @@ import type { LoginRecord } from '@/net/records';
 import { adoptOwners } from './adoptOwners';
 import { savePutParamsToCach } from './activity';
 import { setCatched } from './exam';
+import type { Report } from './progressReports';
 import { ownerOf, setLoginInfo } from './loginInfo';
 import { userLoggedOut } from './reducer';
 import { addLogItemInTimer } from './screenTimeLog';
@@ -16,8 +17,8 @@ const waiting = [
   setCompanyCode('Acme'),
   setCridentials('name', 'secret'),
   setLoginInfo(user),
-  savePutParamsToCach({ owner: 'acme/7', unitId: 3, is_UpdatedData: true }),
-  savePutParamsToCach({ owner: 'other/7', unitId: 3, is_UpdatedData: true }),
+  savePutParamsToCach({ owner: 'acme/7', unitId: 3, is_UpdatedData: true } as Report),
+  savePutParamsToCach({ owner: 'other/7', unitId: 3, is_UpdatedData: true } as Report),
   setCatched({ url: 'FinishExam', data: '{}', owner: 'acme/7' }),
 ];
 

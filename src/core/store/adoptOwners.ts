@@ -1,11 +1,12 @@
-import { reportKey, type ActivityState, type CachedReport } from './activity';
+import type { ActivityState } from './activity';
 import type { ExamState } from './exam';
 import { ownerOf } from './loginInfo';
+import { reportKey, type Report } from './progressReports';
 import type { RootState } from './reducer';
 
 type Rename = (owner: string) => string;
 
-const renameReports = (reports: Record<string, CachedReport> = {}, rename: Rename) =>
+const renameReports = <R extends Report>(reports: Record<string, R> = {}, rename: Rename) =>
   Object.fromEntries(
     Object.entries(reports).map(([key, report]) => {
       if (!report.owner) return [key, report];

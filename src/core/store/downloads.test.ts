@@ -8,8 +8,10 @@ jest.mock('@/platform/downloads', () => ({
   removeFile: jest.fn(() => Promise.reject(new Error())),
 }));
 
+const unit = { id: 1, unitID: 1, unitType: 0, activity: 1 } as const;
+
 test('a download goes with its file, also when the file is gone already', () => {
-  const item = { percentage: 1, fileName: 'a.pdf', fileContentType: 5 };
+  const item = { percentage: 1, fileName: 'a.pdf', fileContentType: 5, unit };
   store.dispatch(
     setDownloadedState({ ...item, id: 1, state: 'FINISHED', fileUri: 'documents/a.pdf' }),
   );
@@ -21,7 +23,7 @@ test('a download goes with its file, also when the file is gone already', () => 
 
 test('what is stored is the very same while a download goes on', () => {
   const stored = keepStoredState(store.getState);
-  const item = { id: 4, fileName: 'a.pdf', fileContentType: 5 };
+  const item = { id: 4, fileName: 'a.pdf', fileContentType: 5, unit };
   const before = stored().activity;
   store.dispatch(setDownloadedState({ ...item, state: 'DOWNLOADING', percentage: 0.4 }));
   expect(store.getState().activity.downloadedList.activities[4]?.percentage).toBe(0.4);

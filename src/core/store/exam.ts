@@ -44,7 +44,6 @@ export interface ExamRequest {
   owner?: string;
   /** Of an exam's end: the `id` of its unit, which tells what the server has. */
   unitId?: number;
-  [setting: string]: unknown;
 }
 
 export interface ExamState {

@@ -7,6 +7,7 @@ import * as detach from './detachVideo';
 import { setExam } from './exam';
 import { setFirstLogin, setLoginInfo } from './loginInfo';
 import { modals, show } from './modal';
+import type { PdfReport, VideoReport } from './progressReports';
 import { initialState, persistedSlices, rootReducer, userLoggedOut } from './reducer';
 import * as log from './screenTimeLog';
 import { changeMode } from './settings';
@@ -23,6 +24,7 @@ const download = {
   fileUri: 'a/b',
   fileName: 'b',
   fileContentType: 0,
+  unit: { id: 1, unitID: 1, unitType: 0, activity: 1 },
 } as const;
 
 test('what changes nothing leaves the very same state', () => {
@@ -46,7 +48,7 @@ test('what changes nothing leaves the very same state', () => {
 test('a stored cache without its PDF reports takes them again', () => {
   const old = { ...initialState.activity, cachedPutParams: { unitsList: {} } };
   const state = { ...initialState, activity: old };
-  const report = { unitId: 1, isPdf: true };
+  const report = { unitId: 1, isPdf: true } as PdfReport;
   expect(after([activity.delPutParamsFromCach({ id: 1, isPdf: true })], state)).toBe(state);
   expect(
     after([activity.savePutParamsToCach(report)], state).activity.cachedPutParams.pdfList,
@@ -83,7 +85,7 @@ test('logout keeps what belongs to the device and forgets the user', () => {
     setCridentials('user', 'secret'),
     setFirstLogin(false),
     setBottomMenuItems([{ Route: 'Other', ObjectID: 1 }]),
-    activity.savePutParamsToCach({ unitId: 1 }),
+    activity.savePutParamsToCach({ unitId: 1 } as VideoReport),
     activity.setDownloadedState(download),
     show(modals.loading),
   ]);

@@ -16,6 +16,7 @@ import { addInClassSession } from './inClassSessions';
 import { hide, modals, setModalData, show } from './modal';
 import { setIdOfTheContentThatNeedsToBeUpdated as mark } from './objectLists';
 import { clearSSOParameters, setSSOParameters } from './parametersCameFromSSO';
+import type { PdfReport, VideoReport } from './progressReports';
 import { type RootState } from './reducer';
 import * as search from './searchInfo';
 import { changeCellularData, setTextTemplates } from './settings';
@@ -24,6 +25,7 @@ import { handleSurveyBlacklist } from './survey';
 import { closeActiveTooltip, createTooltipObject, setOpen } from './tooltip';
 import { after } from './testing';
 
+const pdfReport = { unitId: 1, isPdf: true } as PdfReport;
 const request = (url: string) => ({ url, data: '{}' });
 const [first, second] = [request('1'), request('2')];
 const taken = (examCode: number): StoredExam => ({
@@ -218,15 +220,15 @@ test.each<Case>([
   [
     'reports are kept apart by kind',
     [
-      activity.savePutParamsToCach({ unitId: 1, isPdf: true }),
-      activity.savePutParamsToCach({ unitId: 1 }),
+      activity.savePutParamsToCach(pdfReport),
+      activity.savePutParamsToCach({ unitId: 1 } as VideoReport),
       activity.delPutParamsFromCach({ id: 1, isPdf: false }),
     ],
     {
       activity: {
         cachedPutParams: {
           unitsList: {},
-          pdfList: { 1: { unitId: 1, isPdf: true } },
+          pdfList: { 1: pdfReport },
           pdfListSettingDetail: {},
         },
       },

@@ -166,7 +166,7 @@ test('opening the downloads deletes those of activities that the user has left',
     store.dispatch(
       setDownloadedState({
         ...{ id, state: 'FINISHED', percentage: 100, fileName: '', fileContentType: 0 },
-        unit: { id, activity: id + 100 },
+        unit: { id, unitID: id, unitType: 0, activity: id + 100 },
       }),
     );
   server.checkRegisterToActivity.mockImplementation(async (id) => id !== 101);

@@ -5,6 +5,7 @@ export type * from './exam';
 export type * from './home';
 export type * from './news';
 export type * from './profile';
+export type * from './progress';
 export type * from './recommendation';
 export type * from './search';
 export type * from './session';

@@ -20,7 +20,6 @@ import {
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { IconButton } from '@/core/ui/IconButton';
 import { Loading } from '@/core/ui/Loading';
-import type { UnitRecord } from '@/net/records';
 import { hasFile } from '@/platform/downloads';
 import { openDownloaded } from './openFiles';
 import { pathOfUnitFile } from './unitDownloads';
@@ -61,8 +60,7 @@ async function open(item: DownloadedItem): Promise<void> {
   // A device that runs out of room may have taken the file away.
   if (!(await hasFile(pathOfUnitFile(item)).catch(() => false)))
     return void store.dispatch(show(modals.error, { text: language.couldntFindWhatYouSearched }));
-  const unit = item.unit as UnitRecord;
-  const title = String(item.title ?? '');
+  const { unit, title = '' } = item;
   switch (item.fileContentType) {
     case activityUnitTypes.video: {
       const params = { unit, fileUri: pathOfUnitFile(item), title };
@@ -81,7 +79,7 @@ function DownloadRow({ item }: { item: DownloadedItem }) {
   const { sureToDelete, delete: deleteText } = useLanguage();
   const { primaryTextColor, transparentText } = useThemeColors();
   const { id, title, size } = item;
-  const picture = (item.unit as UnitRecord).course?.imageFileName;
+  const picture = item.unit.course?.imageFileName;
   const isVideo = item.fileContentType === activityUnitTypes.video;
   const askToDelete = () =>
     store.dispatch(
@@ -100,7 +98,7 @@ function DownloadRow({ item }: { item: DownloadedItem }) {
         />
         <View style={styles.texts}>
           <Text numberOfLines={2} style={[styles.title, { color: primaryTextColor }]}>
-            {String(title ?? '')}
+            {title}
           </Text>
           <View style={styles.second}>
             <Image
@@ -114,9 +112,7 @@ function DownloadRow({ item }: { item: DownloadedItem }) {
               style={styles.kind}
             />
             {size !== undefined && (
-              <Text style={[styles.size, { color: transparentText }]}>
-                {figures(`${String(size)} MB`)}
-              </Text>
+              <Text style={[styles.size, { color: transparentText }]}>{figures(`${size} MB`)}</Text>
             )}
           </View>
         </View>

@@ -61,7 +61,7 @@ async function transfer(record: DownloadedItem, fileUrl: string, path: string): 
     store.dispatch(setDownloadedState({ ...record, percentage, received, total, size: total }));
   };
   try {
-    await fetchPartsFor(record.unit as UnitRecord);
+    await fetchPartsFor(record.unit);
     await download(fileUrl, path, { signal: ending.signal, onProgress });
     const size = await sizeOfFile(path).then(megabytes, () => undefined);
     stopWatching();

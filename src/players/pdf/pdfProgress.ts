@@ -4,10 +4,10 @@ import { unitCompletetionTypes } from '@/core/enumerations';
 import { store } from '@/core/store';
 import { millisecondsToHHMMSS } from '@/core/text';
 import { pdfCourseData } from '@/net/courseData';
-import { objectivesOf, pagesIn, type PdfData, type PdfPutParams } from '@/net/pdfDataText';
-import { pageNumber, pagesCalled, percentRead, referenceIn, type PdfPages } from '@/net/pdfPages';
+import { objectivesOf, pagesIn, type PdfData } from '@/net/pdfDataText';
+import { pageNumber, pagesCalled, percentRead, referenceIn } from '@/net/pdfPages';
+import type { PdfPages, PdfPutParams, PlayUrl, UnitRecord } from '@/net/records';
 import { latestPdfProgress } from '@/net/progressQueue';
-import type { PlayUrl, UnitRecord } from '@/net/records';
 
 interface PdfName extends Omit<PdfPages, 'totalPageNumber'> {
   interactionId: string;

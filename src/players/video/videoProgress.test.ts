@@ -1,4 +1,4 @@
-import type { VideoPutParams } from '@/net/courseDataText';
+import type { VideoPutParams } from '@/net/records';
 import { maySeek, rateAt, resumePosition, skipTarget, wasMoved } from './positions';
 import {
   isImplausible,

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { millisecondsToHHMMSS } from '@/core/text';
-import { asLines, type VideoPutParams } from '@/net/courseDataText';
+import { asLines } from '@/net/courseDataText';
+import type { VideoPutParams } from '@/net/records';
 import type { Place } from './positions';
 
 export interface Trigger {
