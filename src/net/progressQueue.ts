@@ -1,18 +1,11 @@
 import { editionConfig } from '@/core/edition';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
-import { delPutParamsFromCach, savePutParamsToCach } from '@/core/store/activity';
-import {
-  reportKey,
-  type PdfReport,
-  type Report,
-  type Told,
-  type VideoReport,
-} from '@/core/store/progressReports';
+import { delPutParamsFromCach, reportKey, savePutParamsToCach } from '@/core/store/activity';
 import { holdTask, unlessHeldElsewhere } from '@/platform/commonTask';
 import { onNetworkBack } from '@/platform/network';
 import { pdfCourseData, videoCourseData } from './courseData';
-import { numberIn } from './courseDataText';
+import { numberIn, type VideoPutParams } from './courseDataText';
 import { lateDelivery } from './delivered';
 import { asFailure } from './failure';
 import { pagesIn } from './pdfDataText';
@@ -24,13 +17,16 @@ import {
   toldBy,
   withOwnOf,
   withTime,
+  type PdfReport,
+  type Report,
+  type Told,
+  type VideoReport,
 } from './progressReport';
-import type { VideoPutParams } from './records';
 import { onAnswered } from './rest';
 
 function reports() {
   const { unitsList, pdfList } = store.getState().activity.cachedPutParams;
-  return Object.entries<Report>({ ...unitsList, ...pdfList });
+  return Object.entries({ ...unitsList, ...pdfList }) as [string, Report][];
 }
 const reportUnder = (key: string) => reports().find(([known]) => known === key)?.[1];
 const isPending = <R extends Report>(report?: R): report is R =>
