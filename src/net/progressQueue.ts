@@ -1,11 +1,18 @@
 import { editionConfig } from '@/core/edition';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
-import { delPutParamsFromCach, reportKey, savePutParamsToCach } from '@/core/store/activity';
+import { delPutParamsFromCach, savePutParamsToCach } from '@/core/store/activity';
+import {
+  reportKey,
+  type PdfReport,
+  type Report,
+  type Told,
+  type VideoReport,
+} from '@/core/store/progressReports';
 import { holdTask, unlessHeldElsewhere } from '@/platform/commonTask';
 import { onNetworkBack } from '@/platform/network';
 import { pdfCourseData, videoCourseData } from './courseData';
-import { numberIn, type VideoPutParams } from './courseDataText';
+import { numberIn } from './courseDataText';
 import { lateDelivery } from './delivered';
 import { asFailure } from './failure';
 import { pagesIn } from './pdfDataText';
@@ -17,16 +24,13 @@ import {
   toldBy,
   withOwnOf,
   withTime,
-  type PdfReport,
-  type Report,
-  type Told,
-  type VideoReport,
 } from './progressReport';
+import type { VideoPutParams } from './records';
 import { onAnswered } from './rest';
 
 function reports() {
   const { unitsList, pdfList } = store.getState().activity.cachedPutParams;
-  return Object.entries({ ...unitsList, ...pdfList }) as [string, Report][];
+  return Object.entries<Report>({ ...unitsList, ...pdfList });
 }
 const reportUnder = (key: string) => reports().find(([known]) => known === key)?.[1];
 const isPending = <R extends Report>(report?: R): report is R =>

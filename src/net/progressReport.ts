@@ -1,51 +1,8 @@
-import type { CachedReport } from '@/core/store/activity';
+import type { PdfReport, Report, Told, VideoReport } from '@/core/store/progressReports';
 import { millisecondsToHHMMSS } from '@/core/text';
-import { numberIn, type VideoPutParams } from './courseDataText';
-import { objectivesOf, pagesIn, type PdfPutParams } from './pdfDataText';
-import { pagesCalled, percentRead, referenceIn, type PdfPages } from './pdfPages';
-
-/** The latest report of a unit. It stays after the server has it. */
-interface ReportOf<Data> extends CachedReport {
-  unitId: number;
-  interactionId: string;
-  data: Data;
-  courseType?: number;
-  userId: number;
-  appCode: number;
-  /** The server has not answered it yet. */
-  is_UpdatedData: boolean;
-  /** The server may know of more than this device: it is asked before anything is sent. */
-  asksFirst?: boolean;
-  /** When the first of the reports in it that the server lacks was made. */
-  keptAt?: number;
-  /** What was sent before without an answer, and whose time this report includes. */
-  unanswered?: Told[];
-}
-export type VideoReport = ReportOf<VideoPutParams> & {
-  isPdf?: undefined;
-  /** Given where the location is the furthest that the user has got: the video's length. */
-  furthestWithin?: number;
-  /** The score by what was watched here alone; `data` also has what was known before. */
-  ownScore?: number;
-};
-export type PdfReport = ReportOf<PdfPutParams> & {
-  isPdf: true;
-  document?: PdfPages;
-  /** Read here since the server last heard of it; `data` also has what was known before. */
-  ownPages?: readonly string[];
-};
-export type Report = VideoReport | PdfReport;
-
-/** What a report, or the server, says of a unit. */
-export interface Told {
-  status: string;
-  location: string;
-  score: number;
-  seconds: number;
-  date: string;
-  /** Of a document: those that were read. */
-  pages?: readonly string[];
-}
+import { numberIn } from './courseDataText';
+import { objectivesOf, pagesIn } from './pdfDataText';
+import { pagesCalled, percentRead, referenceIn } from './pdfPages';
 
 const secondsOf = (time: string): number => {
   const [hours = 0, minutes = 0, seconds = 0] = time.split(':').map((part) => numberIn(part));
@@ -92,9 +49,10 @@ export function withTime(report: Report, change: number): Report {
 }
 
 /** A video may have been replaced by a shorter one: then the old place says nothing. */
-function furthest({ isPdf, furthestWithin = 0 }: Report, own: string, known: string): string {
+function furthest(report: Report, own: string, known: string): string {
+  const within = report.isPdf ? 0 : (report.furthestWithin ?? 0);
   const before = Number.parseFloat(known);
-  return !isPdf && before < Number(furthestWithin) && before > Number(own) ? known : own;
+  return before < within && before > Number(own) ? known : own;
 }
 
 /** Whoever watches or reads again loses nothing that they had reached. */
