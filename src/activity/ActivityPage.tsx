@@ -2,7 +2,7 @@ import { useNavigation, type NavigationProp } from '@react-navigation/native';
 import { useState } from 'react';
 import { Platform, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
-import { designWidth, useThemeColors } from '@/core/ui';
+import { useThemeColors, useWindow } from '@/core/ui';
 import { Veil } from '@/core/ui/Veil';
 import { ActivityAboutTab } from './about/ActivityAboutTab';
 import { ActivityProgressCard } from './progress/ActivityProgressCard';
@@ -34,6 +34,7 @@ interface Props {
 export function ActivityPage({ params, openedId, onKnownAs }: Props) {
   const { setParams } = useNavigation<NavigationProp<{ ActivityDetail: ActivityDetailParams }>>();
   const { backgroundColor } = useThemeColors();
+  const { column } = useWindow();
   const detail = useActivityDetail(params, openedId);
   const { screen, activity, loaded, selection, slot } = detail;
   const { unit } = selection;
@@ -69,7 +70,11 @@ export function ActivityPage({ params, openedId, onKnownAs }: Props) {
     <ActivityScreenContext value={screen}>
       <View style={[styles.screen, isWeb && styles.page, { backgroundColor }]}>
         {slot.isFullscreen && <StatusBar hidden />}
-        <View style={slot.isFullscreen ? styles.fullscreen : styles.slot}>
+        <View
+          style={
+            slot.isFullscreen ? styles.fullscreen : [styles.slot, { height: (column * 9) / 16 }]
+          }
+        >
           {unit || activity.teaserAddress ? (
             <UnitSlot unit={unit} activity={activity} video={slot.video} />
           ) : (
@@ -101,7 +106,7 @@ const isWeb = Platform.OS === 'web';
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  slot: { backgroundColor: 'black', height: (designWidth * 9) / 16 },
+  slot: { backgroundColor: 'black' },
   fullscreen: { ...StyleSheet.absoluteFill, backgroundColor: 'black', zIndex: 1 },
   // A browser's window can be too low for all of it; phones are held upright.
   page: { overflowY: 'auto' } as ViewStyle,

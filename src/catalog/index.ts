@@ -1,14 +1,18 @@
 export {
   activityStripHeight,
-  cardSizes,
+  cardEdge,
+  cardGap,
+  cardListStyle,
   estimatedTimeText,
   HomeCard,
   LearningPathProgress,
   LongSmallActivityCard,
   MediumActivityCard,
   RecommendedItemCard,
-  stripHeight,
   SuggestionCard,
+  useCardColumns,
+  useCardSizes,
+  useStripHeight,
 } from './cards';
 export type { CardSize, HomeItem, HomeListType } from './cards';
 export { CardPicture } from './cards/parts/CardPicture';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { fontFamily, sized, Text, useThemeColors, windowHeight } from '@/core/ui';
+import { designHeight, fontFamily, sized, Text, useThemeColors } from '@/core/ui';
 
 interface Props {
   title?: string;
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 14,
     margin: 16,
-    minHeight: Math.min(windowHeight / 6, 160),
+    minHeight: Math.min(designHeight / 6, 160),
     padding: 14,
   },
   frame: { borderRadius: 10, height: side, overflow: 'hidden', width: side },

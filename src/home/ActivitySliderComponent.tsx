@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
-import { actuatedNormalize, designWidth, fontFamily, Text, Touchable } from '@/core/ui';
+import { actuatedNormalize, fontFamily, Text, Touchable } from '@/core/ui';
 
 /** Invites to look for new courses. */
 export function ActivitySliderComponent() {
@@ -34,7 +34,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     paddingBottom: actuatedNormalize(22),
     paddingTop: actuatedNormalize(110),
-    width: designWidth * 0.9,
+    width: '90%',
   },
   picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   text: { color: 'white', textAlign: 'center' },

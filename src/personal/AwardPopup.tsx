@@ -2,12 +2,13 @@ import { useEffect, useState } from 'react';
 import { Animated, Image, Platform, ScrollView, StyleSheet } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize, Colors, designWidth, fontFamily, Text, windowHeight } from '@/core/ui';
+import { actuatedNormalize, Colors, fontFamily, Text, useWindow } from '@/core/ui';
 import type { AwardNotification } from '@/net/records';
 
 export function AwardPopup({ data, index }: { data: readonly AwardNotification[]; index: number }) {
   const { congrats } = useLanguage();
   const { imageFileName, message } = data[index]?.parameters ?? {};
+  const { column, height } = useWindow();
   const [entry] = useState(() => new Animated.Value(0.8));
   useEffect(() => {
     Animated.spring(entry, {
@@ -18,7 +19,12 @@ export function AwardPopup({ data, index }: { data: readonly AwardNotification[]
     }).start();
   }, [entry]);
   return (
-    <Animated.View style={[styles.card, { transform: [{ scale: entry }] }]}>
+    <Animated.View
+      style={[
+        styles.card,
+        { maxHeight: height * 0.8, transform: [{ scale: entry }], width: column / 1.15 },
+      ]}
+    >
       <ScrollView contentContainerStyle={styles.content}>
         <Text accessibilityRole="header" style={[styles.text, styles.title]}>
           {congrats}
@@ -30,7 +36,7 @@ export function AwardPopup({ data, index }: { data: readonly AwardNotification[]
               : require('@assets/images/congratsImage.png')
           }
           resizeMode="contain"
-          style={styles.picture}
+          style={[styles.picture, { height: height / 6 }]}
         />
         <Text accessibilityLiveRegion="polite" style={styles.text}>
           {message}
@@ -44,12 +50,10 @@ const styles = StyleSheet.create({
   card: {
     backgroundColor: 'white',
     borderRadius: 20,
-    maxHeight: windowHeight * 0.8,
     overflow: 'hidden',
-    width: designWidth / 1.15,
   },
   content: { gap: 16, paddingVertical: 26 },
-  picture: { height: windowHeight / 6, width: '100%' },
+  picture: { width: '100%' },
   text: {
     color: Colors.congratzAwardColor,
     fontFamily: fontFamily.bold,

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store';
 import {
   actuatedNormalize,
+  designHeight,
   fontFamily,
   getInputStyleProps,
   GreyText,
   Touchable,
   useThemeColors,
-  windowHeight,
 } from '@/core/ui';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 
@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     flexDirection: 'row',
     gap: 10,
-    minHeight: windowHeight / 10,
+    minHeight: designHeight / 10,
     width: '90%',
   },
   field: {

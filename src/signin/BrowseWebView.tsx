@@ -8,7 +8,7 @@ import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { store } from '@/core/store';
-import { actuatedNormalize, Text, Touchable, useThemeColors, windowWidth } from '@/core/ui';
+import { actuatedNormalize, designWidth, Text, Touchable, useThemeColors } from '@/core/ui';
 import { Loading } from '@/core/ui/Loading';
 import { WebPage } from '@/platform/webPage';
 import { findTeaser } from './teaser/findTeaser';
@@ -85,7 +85,7 @@ function CloseControl() {
   );
 }
 
-const closeSize = windowWidth / 10;
+const closeSize = designWidth / 10;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

@@ -8,11 +8,11 @@ import { getTextFromSecond } from '@/core/text';
 import {
   actuatedNormalize,
   Colors,
+  designHeight,
   designWidth,
   fontFamily,
   Text,
   useThemeColors,
-  windowHeight,
 } from '@/core/ui';
 import { HtmlPart } from '@/core/ui/HtmlPart';
 import type { ActivityRecord } from '@/net/records';
@@ -152,7 +152,7 @@ function Tag({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  list: { paddingBottom: windowHeight / 20, paddingHorizontal: designWidth / 18 },
+  list: { paddingBottom: designHeight / 20, paddingHorizontal: designWidth / 18 },
   progress: {
     alignItems: 'center',
     flexDirection: 'row',

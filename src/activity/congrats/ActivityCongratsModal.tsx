@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
 import { hide, hideCongrats, DialogTitle, type DataOf } from '@/core/modal';
@@ -14,7 +14,7 @@ import {
   Text,
   Touchable,
   useThemeColors,
-  windowHeight,
+  useWindow,
 } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
 import { openCertificate } from '../dialogs/openCertificate';
@@ -44,7 +44,7 @@ export default function ActivityCongratsModal({
 }) {
   const { congratsUpper, downloadModalClose } = useLanguage();
   const { backgroundColor, primaryTextColor } = useThemeColors();
-  const window = useWindowDimensions();
+  const window = useWindow();
   const { top, bottom } = useSafeAreaInsets();
   const place = useFinishingPlace(activity.id);
   const suggestions = useSuggestions(activity.id);
@@ -57,6 +57,7 @@ export default function ActivityCongratsModal({
       <ScrollView
         contentContainerStyle={[
           styles.content,
+          { maxWidth: window.column },
           { paddingTop: top + 56, paddingBottom: bottom + 32 },
           !suggestions.areOpen && styles.centered,
         ]}
@@ -64,7 +65,7 @@ export default function ActivityCongratsModal({
         <Image
           source={require('@assets/images/completionImage.png')}
           resizeMode="contain"
-          style={styles.picture}
+          style={[styles.picture, { height: window.height / 4.4 }]}
         />
         <DialogTitle style={[styles.header, { color: primaryTextColor }]}>
           {congratsUpper}
@@ -111,12 +112,11 @@ const styles = StyleSheet.create({
   content: {
     alignSelf: 'center',
     flexGrow: 1,
-    maxWidth: designWidth,
     paddingHorizontal: designWidth * 0.07,
     width: '100%',
   },
   centered: { justifyContent: 'center' },
-  picture: { alignSelf: 'center', aspectRatio: 560 / 440, height: windowHeight / 4.4 },
+  picture: { alignSelf: 'center', aspectRatio: 560 / 440 },
   header: {
     fontFamily: fontFamily.heavy,
     fontSize: actuatedNormalize(27),

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage, type LanguageKey } from '@/core/language';
 import { DialogCard, ModalHeader, type DataOf } from '@/core/modal';
 import { dateTimeText } from '@/core/rules';
-import { actuatedNormalize, designWidth, fontFamily, Text, windowHeight } from '@/core/ui';
+import { actuatedNormalize, fontFamily, Text, useWindow } from '@/core/ui';
 import { HtmlView } from '@/core/ui/HtmlView';
 import type { ActivityRecord } from '@/net/records';
 
@@ -36,16 +36,17 @@ export default function AccommodationDetailsModal({
   data: DataOf<'accommodationDetails'>;
 }) {
   const texts = useLanguage();
+  const { column, height } = useWindow();
   const details = data.accomodationDetails ?? {};
   return (
-    <DialogCard buttons={null} style={styles.card}>
+    <DialogCard buttons={null} style={{ maxHeight: height * 0.7 }}>
       <ModalHeader title={texts.accommodationDetails} />
       {fields.map(([field, title]) => {
         const value = valueOf(details, field);
         return value ? (
           <View key={field} style={styles.part}>
             <Text style={styles.title}>{texts[title]}</Text>
-            <HtmlView modal htmlText={value} specialWidth={designWidth * 0.7} style={styles.html} />
+            <HtmlView modal htmlText={value} specialWidth={column * 0.7} style={styles.html} />
           </View>
         ) : null;
       })}
@@ -54,7 +55,6 @@ export default function AccommodationDetailsModal({
 }
 
 const styles = StyleSheet.create({
-  card: { maxHeight: windowHeight * 0.7 },
   part: { paddingHorizontal: 7, paddingTop: 12 },
   // Its page has a margin of its own.
   html: { marginStart: -8 },

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { DialogCard, DialogText, ModalHeader } from '@/core/modal';
-import { designWidth } from '@/core/ui';
 
 interface Props {
   title: string;
@@ -24,7 +23,7 @@ export function PictureDialog({ title, picture, text, buttons, closeFunction }: 
 }
 
 const styles = StyleSheet.create({
-  buttons: { alignSelf: 'center', gap: 10, width: designWidth * 0.64 },
+  buttons: { alignSelf: 'center', gap: 10, width: '87%' },
   picture: { alignSelf: 'center', height: 80, marginTop: 12, width: 80 },
   text: { textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import { useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
-import { designWidth } from '@/core/ui';
+import { useWindow } from '@/core/ui';
 import { dateRangeText } from '@/core/rules';
 import { CardText } from '../cards/CardText';
 import { UnitCardButton } from '../cards/UnitCardButton';
@@ -19,6 +19,7 @@ import { useTimeToExam } from './useTimeToExam';
 /** An exam: when it is, what it takes, and the way into it and to its results. */
 export function ExamUnitCard({ unit, activity }: UnitCardProps) {
   const texts = useLanguage();
+  const { column } = useWindow();
   const { getActivityDetail } = useActivityScreen();
   const left = useTimeToExam(unit, activity);
   const { way, hasResult } = examState(unit, activity);
@@ -62,7 +63,7 @@ export function ExamUnitCard({ unit, activity }: UnitCardProps) {
       {way === 'start' && !left && <UnitCardButton text={texts.startNow} onPress={enter} />}
       {way === 'continue' && <UnitCardButton text={texts.examContinue} onPress={enter} />}
       {(way === 'retake' || hasResult || scores.length > 0) && (
-        <View style={styles.row}>
+        <View style={[styles.row, { width: column * 0.94 }]}>
           {way === 'retake' &&
             small(texts.takeAgain, () => void retakeExam(unit, getActivityDetail))}
           {hasResult &&
@@ -82,5 +83,5 @@ export function ExamUnitCard({ unit, activity }: UnitCardProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 6, justifyContent: 'center', width: designWidth * 0.94 },
+  row: { flexDirection: 'row', gap: 6, justifyContent: 'center' },
 });

@@ -10,11 +10,12 @@ import { store } from '@/core/store';
 import { fullName } from '@/core/text';
 import {
   actuatedNormalize,
+  designHeight,
   designWidth,
   fontFamily,
   Text,
   useThemeColors,
-  windowHeight,
+  useWindow,
 } from '@/core/ui';
 import { MultilineField } from '@/core/ui/form/MultilineField';
 import { HeaderTextButton, useHeader } from '@/core/ui/headers';
@@ -28,6 +29,7 @@ export default function InstructorMessage() {
   const { instructorProp: person, unitID, survey } = useParams('InstructorMessage');
   const { messagePlaceholder, messageSended: header, messageSendedBody, send } = useLanguage();
   const { backgroundColor, primaryTextColor: color } = useThemeColors();
+  const { height } = useWindow();
   const { leave } = useLeave();
   const [body, setBody] = useState('');
   useHeldScreen(body !== '');
@@ -54,7 +56,7 @@ export default function InstructorMessage() {
         <View style={styles.person}>
           <UserPhoto
             path={load.state === 'ready' ? load.value.photo : undefined}
-            size={windowHeight / 15}
+            size={designHeight / 15}
           />
           <Text style={[styles.name, { color }]}>{fullName(person)}</Text>
         </View>
@@ -64,7 +66,7 @@ export default function InstructorMessage() {
           value={body}
           onChangeText={setBody}
           placeholder={messagePlaceholder}
-          style={[styles.field, { backgroundColor }]}
+          style={{ backgroundColor, minHeight: (height * 2) / 3 }}
         />
       </ScrollView>
     </View>
@@ -76,5 +78,4 @@ const styles = StyleSheet.create({
   page: { gap: actuatedNormalize(14), padding: designWidth / 18 },
   person: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   name: { flex: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(17) },
-  field: { minHeight: (windowHeight * 2) / 3 },
 });

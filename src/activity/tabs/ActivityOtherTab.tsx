@@ -3,12 +3,12 @@ import { ActivityOtherTabs } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import {
   actuatedNormalize,
+  designHeight,
   designWidth,
   fontFamily,
   Text,
   Touchable,
   useThemeColors,
-  windowHeight,
 } from '@/core/ui';
 import type { AttachmentRecord } from '@/net/records';
 import { AttachmentRow } from '@/players';
@@ -64,7 +64,7 @@ const ActivityResourcesList = ({ resources: files }: { resources: AttachmentReco
 
 const styles = StyleSheet.create({
   list: { paddingHorizontal: designWidth / 18, paddingVertical: actuatedNormalize(8) },
-  files: { gap: actuatedNormalize(10), paddingBottom: windowHeight / 25 },
+  files: { gap: actuatedNormalize(10), paddingBottom: designHeight / 25 },
   row: {
     alignItems: 'center',
     flexDirection: 'row',

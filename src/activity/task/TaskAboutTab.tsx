@@ -3,7 +3,7 @@ import { useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { dateTimeText } from '@/core/rules';
 import { store } from '@/core/store';
-import { actuatedNormalize, designWidth, windowHeight } from '@/core/ui';
+import { actuatedNormalize, designHeight, designWidth } from '@/core/ui';
 import { HtmlPart } from '@/core/ui/HtmlPart';
 import { PullToRefresh } from '@/core/ui/PullToRefresh';
 import type { TaskDetailRecord } from '@/net/tasks';
@@ -81,5 +81,5 @@ export function TaskAboutTab({ record, refresh, toggleCompletion }: Props) {
 
 const styles = StyleSheet.create({
   files: { gap: actuatedNormalize(10) },
-  list: { paddingBottom: windowHeight / 20, paddingHorizontal: designWidth / 18 },
+  list: { paddingBottom: designHeight / 20, paddingHorizontal: designWidth / 18 },
 });

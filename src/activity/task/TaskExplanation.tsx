@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { useParams } from '@/core/navigation/useParams';
-import { designWidth, useThemeColors, windowHeight } from '@/core/ui';
+import { designWidth, useThemeColors, useWindow } from '@/core/ui';
 import { MultilineField } from '@/core/ui/form/MultilineField';
 import { HeaderTextButton, useHeader } from '@/core/ui/headers';
 import { useLeave } from '@/core/navigation/useLeave';
@@ -13,6 +13,7 @@ export default function TaskExplanation() {
   const { explanation, addFunction } = useParams('TaskExplanation');
   const { addDescription, add, descriptionPlaceholder } = useLanguage();
   const { backgroundColor } = useThemeColors();
+  const { height } = useWindow();
   const { leave } = useLeave();
   const [text, setText] = useState(explanation);
   useHeldScreen(text !== explanation);
@@ -38,7 +39,7 @@ export default function TaskExplanation() {
         value={text}
         onChangeText={setText}
         placeholder={descriptionPlaceholder}
-        style={styles.field}
+        style={[styles.field, { height: (height * 2) / 3 }]}
       />
     </View>
   );
@@ -47,5 +48,5 @@ export default function TaskExplanation() {
 const styles = StyleSheet.create({
   page: { flex: 1, padding: designWidth / 18 },
   // What doesn't fit above the keyboard scrolls within the field, which follows the written line.
-  field: { flexShrink: 1, height: (windowHeight * 2) / 3 },
+  field: { flexShrink: 1 },
 });

@@ -11,7 +11,7 @@ import { useHeader } from '@/core/ui/headers';
 import { PagedList } from '@/core/ui/PagedList';
 import { SearchField } from '@/core/ui/SearchField';
 import { Veil } from '@/core/ui/Veil';
-import { MediumActivityCard } from '../cards';
+import { cardListStyle, MediumActivityCard, useCardColumns } from '../cards';
 import { OptionButton } from '../OptionButton';
 import { useActivityPages } from './useActivityPages';
 
@@ -23,6 +23,7 @@ export default function ActivityList() {
   useHeader({ title: screenTitle });
 
   const list = useActivityPages();
+  const { columns, size } = useCardColumns();
   const { search, pages } = list;
   const { refresh } = pages;
   const [isPulled, setIsPulled] = useState(false);
@@ -45,12 +46,14 @@ export default function ActivityList() {
       )}
       <View style={styles.screen}>
         <PagedList
+          {...columns}
           // The veil has an indicator of its own.
           pages={{ ...pages, refresh: pull, busy: isVeiled ? undefined : pages.busy }}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item, index }) => (
             <MediumActivityCard
               item={item}
+              size={size}
               success={success}
               expired={expired}
               onPressItem={() => onPressItem?.(item, index)}
@@ -121,5 +124,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   bar: { gap: 12, marginHorizontal: '5%', marginVertical: actuatedNormalize(12) },
   options: { flexDirection: 'row', gap: 12 },
-  list: { gap: 20, paddingHorizontal: '5%', paddingTop: 8, paddingBottom: 120 },
+  list: { ...cardListStyle, paddingTop: 8, paddingBottom: 120 },
 });

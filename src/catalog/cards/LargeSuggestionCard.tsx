@@ -7,7 +7,7 @@ import { routings } from '../routing';
 import { CardFrame } from './parts/CardFrame';
 import { CardTitle } from './parts/CardTitle';
 import { DurationAndLikes } from './parts/DurationAndLikes';
-import { cardSizes } from './sizes';
+import { useCardSizes } from './sizes';
 
 interface Props {
   item: ObjectListItem;
@@ -16,12 +16,13 @@ interface Props {
 
 export function LargeSuggestionCard({ item, onPressItem }: Props) {
   useLanguage();
+  const sizes = useCardSizes();
   const press = () => {
     onPressItem?.();
     openObject(item, routings.largeSuggestion);
   };
   return (
-    <CardFrame picture={item.largeImageFileName} size={cardSizes.large} onPress={press}>
+    <CardFrame picture={item.largeImageFileName} size={sizes.large} onPress={press}>
       <CardTags tags={getPriorityTag(item)} />
       <CardTitle lines={2}>{item.title}</CardTitle>
       <DurationAndLikes item={item} color="white" isSpread />

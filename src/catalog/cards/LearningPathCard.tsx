@@ -9,7 +9,7 @@ import { estimatedTimeText } from './learningPath';
 import { LearningPathProgress } from './LearningPathProgress';
 import { CardFrame } from './parts/CardFrame';
 import { CardTitle } from './parts/CardTitle';
-import { cardSizes } from './sizes';
+import { useCardSizes } from './sizes';
 
 interface Props {
   item: LearningPathSummary;
@@ -25,6 +25,7 @@ interface Props {
 export function LearningPathCard(props: Props) {
   const { item, onPressItem, isSmallCard = false, fromSeeAllScreen, itemPressDisabled } = props;
   useLanguage();
+  const sizes = useCardSizes();
   const { ID, Title, Image: picture, IsNew, CompletionStatus, TotalCourseNumber } = item;
   const open = () => {
     onPressItem?.();
@@ -34,7 +35,7 @@ export function LearningPathCard(props: Props) {
   return (
     <CardFrame
       picture={picture}
-      size={isSmallCard ? cardSizes.small : cardSizes.large}
+      size={isSmallCard ? sizes.small : sizes.large}
       onPress={open}
       disabled={fromSeeAllScreen && itemPressDisabled}
       corner={<EstimatedTime text={estimatedTimeText(item)} isSmall={isSmallCard} />}

@@ -8,7 +8,7 @@ import { activityTags, TimeLeft } from './parts/ActivityState';
 import { CardFrame } from './parts/CardFrame';
 import { CardTitle } from './parts/CardTitle';
 import { SurveyNotice } from './parts/SurveyNotice';
-import { cardSizes, hasNotice } from './sizes';
+import { hasNotice, useCardSizes } from './sizes';
 import { stateLabel } from './stateLabel';
 
 interface Props {
@@ -21,16 +21,17 @@ interface Props {
 /** Stands two to a row. */
 export function LongSmallActivityCard({ item, onPressItem, expired }: Props) {
   useLanguage();
+  const { narrow } = useCardSizes();
   const label = stateLabel(item);
   const press = () => {
     onPressItem?.();
     openOwnActivity(item);
   };
   return (
-    <View style={{ width: cardSizes.narrow.width }}>
+    <View style={{ width: narrow.width }}>
       <CardFrame
         picture={item.largeImageFileName}
-        size={cardSizes.narrow}
+        size={narrow}
         onPress={press}
         corner={<ScoreBadge item={item} isOnPicture isShort />}
       >

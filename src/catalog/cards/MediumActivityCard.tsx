@@ -10,7 +10,7 @@ import { CardFrame } from './parts/CardFrame';
 import { CardTitle } from './parts/CardTitle';
 import { SurveyNotice } from './parts/SurveyNotice';
 import { progressColors } from './progressColors';
-import { cardSizes, hasNotice } from './sizes';
+import { hasNotice, useCardSizes, type CardSize } from './sizes';
 import { stateLabel } from './stateLabel';
 
 interface Props {
@@ -20,11 +20,14 @@ interface Props {
   success?: boolean;
   /** The list holds what is over. */
   expired?: boolean;
+  /** Where it doesn't stand in a strip. */
+  size?: CardSize;
 }
 
 /** An activity that the user takes part in. */
-export function MediumActivityCard({ item, onPressItem, success, expired }: Props) {
+export function MediumActivityCard({ item, onPressItem, success, expired, size }: Props) {
   useLanguage();
+  const { wide } = useCardSizes();
   const press = () => {
     onPressItem(item);
     openOwnActivity(item);
@@ -33,7 +36,7 @@ export function MediumActivityCard({ item, onPressItem, success, expired }: Prop
     <View>
       <CardFrame
         picture={item.largeImageFileName}
-        size={cardSizes.wide}
+        size={size ?? wide}
         onPress={press}
         corner={<ScoreBadge item={item} isOnPicture />}
       >

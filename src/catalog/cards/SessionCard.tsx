@@ -8,7 +8,7 @@ import { CardTags } from '@/core/ui/CardTags';
 import type { UpcomingSessionEntry } from '@/net/records';
 import { CardFrame } from './parts/CardFrame';
 import { CardTitle } from './parts/CardTitle';
-import { cardSizes } from './sizes';
+import { useCardSizes } from './sizes';
 
 interface Props {
   item: UpcomingSessionEntry;
@@ -29,6 +29,7 @@ function sessionTags({ SessionNumber, IsVirtualClass }: UpcomingSessionEntry): C
 /** A session of a class that is near. */
 export function SessionCard({ item, onPressItem }: Props) {
   useLanguage();
+  const sizes = useCardSizes();
   const { ActivityID, UnitID, UnitName, ImageFileName, StartDate, EndDate } = item;
   const dates = [StartDate, EndDate]
     .map((date) => writtenDate(date, 'DD MMMM HH:mm'))
@@ -44,7 +45,7 @@ export function SessionCard({ item, onPressItem }: Props) {
     });
   };
   return (
-    <CardFrame picture={ImageFileName} size={cardSizes.wide} onPress={open}>
+    <CardFrame picture={ImageFileName} size={sizes.wide} onPress={open}>
       <CardTags tags={sessionTags(item)} />
       <CardTitle lines={2}>{UnitName}</CardTitle>
       <View style={styles.dates}>

@@ -7,7 +7,7 @@ import { routings } from '../routing';
 import { CardFrame } from './parts/CardFrame';
 import { CardTitle } from './parts/CardTitle';
 import { DurationAndLikes } from './parts/DurationAndLikes';
-import { cardSizes } from './sizes';
+import { useCardSizes } from './sizes';
 
 interface Props {
   item: ObjectListItem;
@@ -19,6 +19,7 @@ interface Props {
 /** Something that a list of the home offers. */
 export function SmallObjectCard({ item, onPressItem, useImageFileName }: Props) {
   useLanguage();
+  const sizes = useCardSizes();
   const press = () => {
     onPressItem?.();
     openObject(item, routings.objectCard);
@@ -26,7 +27,7 @@ export function SmallObjectCard({ item, onPressItem, useImageFileName }: Props) 
   return (
     <CardFrame
       picture={useImageFileName ? item.imageFileName : item.largeImageFileName}
-      size={cardSizes.small}
+      size={sizes.small}
       onPress={press}
     >
       <CardTags tags={getPriorityTag(item)} />

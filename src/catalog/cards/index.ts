@@ -7,5 +7,13 @@ export { LongSmallActivityCard } from './LongSmallActivityCard';
 export { MediumActivityCard } from './MediumActivityCard';
 export { RecommendedItemCard } from './RecommendedItemCard';
 export { SuggestionCard } from './SuggestionCard';
-export { activityStripHeight, cardSizes, stripHeight } from './sizes';
+export {
+  activityStripHeight,
+  cardEdge,
+  cardGap,
+  cardListStyle,
+  useCardColumns,
+  useCardSizes,
+  useStripHeight,
+} from './sizes';
 export type { CardSize } from './sizes';

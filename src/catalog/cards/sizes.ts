@@ -1,5 +1,7 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
 import { MainScreenListType } from '@/core/enumerations';
-import { actuatedNormalize, designWidth } from '@/core/ui';
+import { actuatedNormalize, designWidth, useWindow } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
 import type { HomeItem, HomeListType } from './homeItems';
 
@@ -8,29 +10,63 @@ export interface CardSize {
   height: number;
 }
 
-const size = (width: number, height: number): CardSize => ({
-  width: Math.round(designWidth * width),
-  height: Math.max(120, Math.round(designWidth * height)),
+/** Beside the cards, and between them. */
+export const cardEdge = designWidth * 0.05;
+export const cardGap = designWidth * 0.025;
+
+const size = (width: number, ratio: number): CardSize => ({
+  width: Math.floor(width),
+  height: Math.max(120, Math.round(width * ratio)),
 });
+const wideRatio = 9 / 16;
 
 /** What the home is laid out by; nothing has to be measured. */
-export const cardSizes = {
-  large: size(0.9, 0.9),
-  wide: size(0.9, (0.9 * 9) / 16),
-  small: size(0.4375, 0.4375),
-  narrow: size(0.4375, 0.50625),
-};
+export function useCardSizes() {
+  const whole = useWindow().column - 2 * cardEdge;
+  const half = (whole - cardGap) / 2;
+  return {
+    large: size(whole, 1),
+    wide: size(whole, wideRatio),
+    small: size(half, 1),
+    narrow: size(half, 1.157),
+  };
+}
+type SizeName = keyof ReturnType<typeof useCardSizes>;
 
-const sizeByType: Record<HomeListType, CardSize> = {
-  [MainScreenListType.pinnedLists]: cardSizes.small,
-  [MainScreenListType.unpinnedLists]: cardSizes.small,
-  [MainScreenListType.linksList]: cardSizes.small,
-  [MainScreenListType.continueWhereYouLeftOff]: cardSizes.wide,
-  [MainScreenListType.upcomingSessions]: cardSizes.wide,
-  [MainScreenListType.specialForYou]: cardSizes.large,
-  [MainScreenListType.learningPaths]: cardSizes.large,
+export const cardListStyle = { gap: 20, paddingHorizontal: '5%' } as const;
+
+/** A video that lies on its side above a list leaves the list as it is. */
+function useFocusedWidth(): number {
+  const { width } = useWindow();
+  const isFocused = useIsFocused();
+  const [kept, setKept] = useState(width);
+  if (isFocused && kept !== width) setKept(width);
+  return kept;
+}
+
+/** How a list of wide cards fills the window: its props, and the size of the cards. */
+export function useCardColumns() {
+  const room = useFocusedWidth() * 0.9;
+  const numColumns = Math.max(1, Math.round(room / Math.max(useCardSizes().wide.width, 1)));
+  const columns = {
+    numColumns,
+    columnWrapperStyle: numColumns > 1 ? { gap: cardListStyle.gap } : undefined,
+  };
+  return {
+    columns,
+    size: size((room - (numColumns - 1) * cardListStyle.gap) / numColumns, wideRatio),
+  };
+}
+
+const sizeByType: Record<HomeListType, SizeName> = {
+  [MainScreenListType.pinnedLists]: 'small',
+  [MainScreenListType.unpinnedLists]: 'small',
+  [MainScreenListType.linksList]: 'small',
+  [MainScreenListType.continueWhereYouLeftOff]: 'wide',
+  [MainScreenListType.upcomingSessions]: 'wide',
+  [MainScreenListType.specialForYou]: 'large',
+  [MainScreenListType.learningPaths]: 'large',
 };
-const cardSizeOf = (type: HomeListType): CardSize => sizeByType[type];
 
 /** The line under an activity that asks for a survey. */
 export const noticeHeight = actuatedNormalize(32);
@@ -43,8 +79,8 @@ export const activityStripHeight = (
 ): number => (activities.some(hasNotice) ? height + noticeHeight : height);
 
 /** The height that a strip of these items needs. */
-export const stripHeight = (type: HomeListType, items: readonly HomeItem[]): number =>
+export const useStripHeight = (type: HomeListType, items: readonly HomeItem[]): number =>
   activityStripHeight(
-    cardSizeOf(type),
+    useCardSizes()[sizeByType[type]],
     type === MainScreenListType.continueWhereYouLeftOff ? (items as ActivityRecord[]) : [],
   );

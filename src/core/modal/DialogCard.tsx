@@ -1,6 +1,13 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type TextProps, type ViewStyle } from 'react-native';
-import { designWidth, fontFamily, StyleVariables, Text, windowHeight } from '../ui';
+import {
+  ScrollView,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type TextProps,
+  type ViewStyle,
+} from 'react-native';
+import { designHeight, fontFamily, StyleVariables, Text, useWindow } from '../ui';
 import { DialogTitle } from './DialogTitle';
 
 interface Props {
@@ -9,13 +16,14 @@ interface Props {
   buttons: ReactNode;
   /** The least part of the screen's height that the card takes. */
   share?: number;
-  style?: ViewStyle;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** The white card of the dialogs. In a low window its text scrolls. */
 export function DialogCard({ children, buttons, share = 0, style }: Props) {
+  const { column, height } = useWindow();
   return (
-    <View style={[styles.card, { minHeight: windowHeight * share }, style]}>
+    <View style={[styles.card, { minHeight: height * share, width: column / 1.15 }, style]}>
       <ScrollView
         style={[styles.scroll, share > 0 && styles.spread]}
         contentContainerStyle={styles.content}
@@ -36,11 +44,10 @@ export function DialogText({ style, ...rest }: TextProps) {
   return <Text style={[styles.text, style]} {...rest} />;
 }
 
-const gap = windowHeight / 60;
+const gap = designHeight / 60;
 
 const styles = StyleSheet.create({
   card: {
-    width: designWidth / 1.15,
     maxWidth: '100%',
     flexShrink: 1,
     alignSelf: 'center',

@@ -1,18 +1,10 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import {
-  Animated,
-  Modal,
-  Platform,
-  Pressable,
-  StyleSheet,
-  View,
-  useWindowDimensions,
-} from 'react-native';
+import { Animated, Modal, Platform, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { focusInside, takeFocused } from '@/platform/keptFocus';
 import { useDialogWindow, useSheetAbove } from '@/platform/sheets';
-import { designWidth } from '../ui';
+import { designWidth, useWindow } from '../ui';
 import { Covered, titleId } from './DialogTitle';
 import type { Appearance, Frame } from './dialog';
 
@@ -175,7 +167,7 @@ interface FramedProps {
 
 function Framed({ frame, children }: FramedProps) {
   const entry = useTransition(1);
-  const { height } = useWindowDimensions();
+  const { column, height } = useWindow();
   const insets = useSafeAreaInsets();
   const fromBelow = entry.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
@@ -184,6 +176,8 @@ function Framed({ frame, children }: FramedProps) {
       style={[
         styles.fill,
         frames[frame],
+        // In a wide window a dialog stays as wide as on a phone.
+        frame !== 'full' && { maxWidth: column },
         frame === 'standard' && {
           paddingTop: margin + insets.top,
           paddingBottom: margin + insets.bottom,
@@ -209,11 +203,10 @@ const styles = StyleSheet.create({
   leaving: { zIndex: 1, pointerEvents: 'none' },
 });
 
-/** In a wide window a dialog stays as wide as on a phone. */
-const column = { width: '100%', maxWidth: designWidth, alignSelf: 'center' } as const;
+const middle = { width: '100%', alignSelf: 'center' } as const;
 const frames = StyleSheet.create({
-  standard: { ...column, justifyContent: 'center', paddingHorizontal: margin },
-  sides: { ...column, justifyContent: 'center', paddingHorizontal: margin },
+  standard: { ...middle, justifyContent: 'center', paddingHorizontal: margin },
+  sides: { ...middle, justifyContent: 'center', paddingHorizontal: margin },
   full: {},
-  sheet: { ...column, justifyContent: 'flex-end' },
+  sheet: { ...middle, justifyContent: 'flex-end' },
 });

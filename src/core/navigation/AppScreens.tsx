@@ -17,6 +17,7 @@ import {
   isDevicePad,
   Text,
   useThemeColors,
+  useWindow,
 } from '../ui';
 import { DefaultHeader } from '../ui/headers';
 import { NavigationService } from './NavigationService';
@@ -43,6 +44,7 @@ const tabTitles: Partial<Record<string, LanguageKey>> = {
 function HomeTitle({ route }: { route: RouteProp<Record<string, object | undefined>> }) {
   const language = useLanguage();
   const colors = useThemeColors();
+  const { column } = useWindow();
   const firstTab = useSwitch(isEducationFirst) ? 'Education' : 'MainScreen';
   const shared = useSwitch(isSocialGroupsClosed) ? 'surveys' : 'socialGroups';
   const tab = getFocusedRouteNameFromRoute(route) ?? firstTab;
@@ -56,7 +58,7 @@ function HomeTitle({ route }: { route: RouteProp<Record<string, object | undefin
           fontSize: actuatedNormalize(28),
           marginStart: titleStart,
           // The browser leaves it only half of the bar, though the middle is empty.
-          minWidth: designWidth * 0.65,
+          minWidth: column * 0.65,
         },
         isDevicePad && { bottom: 20, height: 100, marginTop: 10 },
       ]}

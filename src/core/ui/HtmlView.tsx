@@ -7,7 +7,7 @@ import { plainText } from './html/plainText';
 import type { HtmlViewProps } from './html/props';
 import { removeHtmlTags } from '../text/tags';
 import { useTurn } from './html/useTurn';
-import { windowWidth } from './sizes';
+import { useWindow } from './sizes';
 
 /** What every text has around it. */
 export const htmlMargin = 8;
@@ -36,7 +36,8 @@ const guessHeight = (text: string, width: number) =>
 /** Draws every HTML text of the server, without the app's rights. */
 export function HtmlView({ style, specialWidth, htmlText, ...rest }: HtmlViewProps) {
   const html = htmlText ?? '';
-  const width = specialWidth ?? windowWidth * 0.83;
+  const window = useWindow();
+  const width = specialWidth ?? window.width * 0.83;
   const size = [{ width, marginTop: specialWidth === undefined ? 10 : 0 }, style];
   // One that scrolls by itself has a height that only its page can fill.
   const parts =

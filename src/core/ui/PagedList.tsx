@@ -76,8 +76,8 @@ export function PagedList<T>({ pages, empty, renderItem, ...list }: PagedListPro
 
   return (
     <FlatList
-      // Each reports the same end once; that of the wait for the items is none.
-      key={items ? 'items' : 'wait'}
+      // Each reports the same end once; that of the wait for the items is none. None changes its columns.
+      key={`${items ? 'items' : 'wait'} ${list.numColumns}`}
       {...list}
       data={items ?? []}
       renderItem={(row) => (

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { windowHeight } from './sizes';
+import { designHeight } from './sizes';
 import { useThemeColors } from '../theme';
 
 interface Props {
@@ -17,7 +17,7 @@ export function Veil({ look }: Props) {
   return (
     <View style={[styles.veil, styles[look], isClosed && { backgroundColor }]}>
       <ActivityIndicator
-        size={isClosed ? windowHeight / 10 : 30}
+        size={isClosed ? designHeight / 10 : 30}
         color={look === 'dark' ? 'white' : primaryTextColor}
       />
     </View>

@@ -1,8 +1,8 @@
 import { Dimensions, Platform, type TextInputProps, type TextStyle } from 'react-native';
 import { isRTL } from '@/platform/direction';
-import { designWidth, isDevicePad, pixelRatio } from '@/platform/screen';
+import { designWidth, isDevicePad, pixelRatio, useWindow } from '@/platform/screen';
 
-export { designWidth, isDevicePad, isRTL };
+export { designWidth, isDevicePad, isRTL, useWindow };
 
 /** The width in points of the phone that the screens were designed for. */
 const designedFor = 375;
@@ -17,8 +17,8 @@ export function actuatedNormalize(size: number): number {
 /** Points on a phone; a tablet scales them. */
 export const sized = (points: number): number => (isDevicePad ? actuatedNormalize(points) : points);
 
-/** The window as it was when the app was loaded. */
-export const { width: windowWidth, height: windowHeight } = Dimensions.get('window');
+/** As `designWidth`: for fonts and paddings, no measure of the window. */
+export const designHeight = Dimensions.get('window').height;
 
 const n = actuatedNormalize;
 
@@ -30,7 +30,7 @@ export const StyleVariables = {
   backdropOpacity: 0.16,
   modalHeaderTextSize: n(24),
   modalTextSize: n(17),
-  otherElementIconSize: windowHeight / 50,
+  otherElementIconSize: designHeight / 50,
   listHeaderText: n(19),
   loginHeaderTextSize: n(25),
   cancelText: n(17),

@@ -2,7 +2,7 @@ import { decodeXML } from 'entities';
 import { Image, StyleSheet } from 'react-native';
 import { tooltipPlacementTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { sized, Text, useThemeColors, windowWidth } from '@/core/ui';
+import { sized, Text, useThemeColors, useWindow } from '@/core/ui';
 import { Tooltip } from '@/core/ui/Tooltip';
 import type { ExamQuestion } from '../records';
 import { cleanTopic } from './topics';
@@ -10,6 +10,7 @@ import { cleanTopic } from './topics';
 /** What a question is about, behind an icon; nothing where nobody has said so. */
 export function TopicsButton({ questionTopics }: Pick<ExamQuestion, 'questionTopics'>) {
   const { info } = useLanguage();
+  const { width } = useWindow();
   const { primaryTextColor: color } = useThemeColors();
   if (questionTopics.length === 0) return null;
   const lines = questionTopics.map(({ topicText }, index) => (
@@ -21,7 +22,7 @@ export function TopicsButton({ questionTopics }: Pick<ExamQuestion, 'questionTop
     <Tooltip
       accessibilityLabel={info}
       placement={tooltipPlacementTypes.leftBottom}
-      width={windowWidth / 2}
+      width={width / 2}
       content={lines}
     >
       <Image

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { plainText } from '@/core/ui/html/plainText';
 import { markWidth, OptionMark } from './OptionMark';
 import { OptionRow } from './OptionRow';
-import { columnWidth, Html } from './QuestionPage';
+import { Html, useTextWidth } from './QuestionPage';
 
 interface Props {
   /** The same list as long as the options are the same. */
@@ -18,6 +18,7 @@ interface Props {
 /** Options below each other. Those with pictures or the like share one page, beside their marks. */
 export function OptionList({ texts, markOf, indent = markWidth, ...rest }: Props) {
   const { isResult = false, isCopyPasteAllowed } = rest;
+  const width = useTextWidth();
   const [tops, setTops] = useState<number[]>([]);
   const needsPage = useMemo(
     () => texts.some((html) => !plainText(html, isResult)),
@@ -33,7 +34,7 @@ export function OptionList({ texts, markOf, indent = markWidth, ...rest }: Props
       <Html
         htmlText={texts}
         indent={indent}
-        specialWidth={columnWidth}
+        specialWidth={width}
         forExamResultScreen={isResult}
         isCopyPasteAllowed={isCopyPasteAllowed}
         onRows={setTops}

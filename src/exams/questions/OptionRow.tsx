@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { markWidth, OptionMark } from './OptionMark';
-import { columnWidth, Html } from './QuestionPage';
+import { Html, useTextWidth } from './QuestionPage';
 
 interface Props extends ComponentProps<typeof OptionMark> {
   isResult?: boolean;
@@ -12,12 +12,13 @@ interface Props extends ComponentProps<typeof OptionMark> {
 
 /** An option with its mark, which are the children. */
 export function OptionRow({ isResult, isCopyPasteAllowed, indent = markWidth, ...rest }: Props) {
+  const width = useTextWidth();
   return (
     <View style={styles.row}>
       <OptionMark {...rest} />
       <Html
         htmlText={rest.html}
-        specialWidth={columnWidth - indent}
+        specialWidth={width - indent}
         forExamResultScreen={isResult}
         isCopyPasteAllowed={isCopyPasteAllowed}
       />

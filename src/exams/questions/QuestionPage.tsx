@@ -1,13 +1,13 @@
 import { memo, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { designWidth } from '@/core/ui';
+import { useWindow } from '@/core/ui';
 import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 import { useKeyboardInsets } from '@/platform/keyboardInsets';
 
 const margin = 20;
 
 /** The width of a question's texts, also in a wide window. */
-export const columnWidth = designWidth - 2 * margin;
+export const useTextWidth = () => useWindow().column - 2 * margin;
 
 /** Questions hold pictures of megabytes: they are read again only when they change. */
 export const Html = memo(HtmlView);
@@ -27,19 +27,20 @@ interface Props {
 
 export function QuestionPage(props: Props) {
   const { html, isResult, isCopyPasteAllowed, blankClicked, heading, children, footer } = props;
+  const { column } = useWindow();
   const keyboardInsets = useKeyboardInsets();
   return (
     <View style={styles.page} testID="question">
       <ScrollView
         style={styles.page}
-        contentContainerStyle={styles.column}
+        contentContainerStyle={[styles.column, { maxWidth: column }]}
         keyboardShouldPersistTaps="handled"
         {...keyboardInsets}
       >
         {heading}
         <Html
           htmlText={html}
-          specialWidth={columnWidth + 2 * htmlMargin}
+          specialWidth={column - 2 * (margin - htmlMargin)}
           style={styles.question}
           forExamResultScreen={isResult}
           isCopyPasteAllowed={isCopyPasteAllowed}
@@ -57,8 +58,7 @@ const styles = StyleSheet.create({
   // Its text begins where the options do.
   question: { marginHorizontal: -htmlMargin },
   column: {
-    width: designWidth,
-    maxWidth: '100%',
+    width: '100%',
     alignSelf: 'center',
     paddingHorizontal: margin,
     paddingTop: 8,

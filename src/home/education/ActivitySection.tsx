@@ -1,8 +1,8 @@
 import {
   activityStripHeight,
-  cardSizes,
   LongSmallActivityCard,
   MediumActivityCard,
+  useCardSizes,
 } from '@/catalog';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
@@ -29,6 +29,7 @@ interface Props {
 export function ActivitySection(props: Props) {
   const { title, activities, isPast = false, isOngoing, isExpired, onPressItem } = props;
   const { seeAll } = useLanguage();
+  const { narrow, wide } = useCardSizes();
   const open = () => {
     props.onSeeAll?.();
     void NavigationService.navigate('ActivityList', {
@@ -47,7 +48,7 @@ export function ActivitySection(props: Props) {
       title={title}
       items={activities}
       hasPairs={isPast}
-      height={activityStripHeight(isPast ? cardSizes.narrow : cardSizes.wide, activities)}
+      height={activityStripHeight(isPast ? narrow : wide, activities)}
       more={activities.length > editionConfig.seeAllLimit ? { text: seeAll, open } : undefined}
       renderCard={(item, index) => {
         const press = () => onPressItem(item, index);

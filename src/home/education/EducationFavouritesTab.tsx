@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { StyleSheet } from 'react-native';
-import { MediumActivityCard } from '@/catalog';
+import { cardListStyle, MediumActivityCard, useCardColumns } from '@/catalog';
 import { LogPagesEnumaration } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
@@ -17,16 +17,19 @@ export function EducationFavouritesTab() {
   const stored = storedFavourites();
   const pages = usePages(loadFavourites, { stored: stored.length ? stored : undefined });
   const { refresh } = pages;
+  const { columns, size } = useCardColumns();
   // An activity that was opened from here may no longer be marked.
   useFocusEffect(useCallback(() => void refresh(), [refresh]));
   useReloadAfterVideo(refresh);
   return (
     <PagedList
+      {...columns}
       pages={pages}
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item, index }) => (
         <MediumActivityCard
           item={item}
+          size={size}
           onPressItem={() =>
             logPress(LogPagesEnumaration.Egitimlerim_Favorilerim_Sekmesi, item, index)
           }
@@ -45,5 +48,5 @@ export function EducationFavouritesTab() {
 }
 
 const styles = StyleSheet.create({
-  list: { alignItems: 'center', gap: 20, paddingVertical: 17.5 },
+  list: { ...cardListStyle, paddingVertical: 17.5 },
 });

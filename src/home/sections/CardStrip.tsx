@@ -2,32 +2,34 @@ import { useEffect, useRef } from 'react';
 import {
   ScrollView,
   StyleSheet,
-  useWindowDimensions,
   View,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
 import { onKeyFocus, snapping, useMouseDrag } from '@/platform/strips';
-import { edge, gap, positionsIn, positionWidth, step, useFurthest, type StripProps } from './strip';
+import { edge, gap, useFurthest, useStrip, type StripProps } from './strip';
 
 /** A strip has come to rest when it hasn't moved for so long. */
 const restAfter = 120;
 
 /** A row of cards that is swiped from one to the next. */
 export function CardStrip({ count, renderPosition, height, position = 0, onFocus }: StripProps) {
-  const { width } = useWindowDimensions();
-  const inView = positionsIn(width);
+  const { positionWidth, step, inView } = useStrip();
   const [furthest, comeNear] = useFurthest(-1);
   const strip = useRef<ScrollView>(null);
   const focused = useRef(position);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   useMouseDrag(strip, step);
 
+  const laidOut = useRef(step);
   useEffect(() => {
-    if (focused.current === position) return;
-    focused.current = position;
-    strip.current?.scrollTo({ x: position * step, animated: true });
-  }, [position]);
+    if (focused.current === position && laidOut.current === step) return;
+    // Another width of the window keeps the card that was in view.
+    const isMoved = focused.current !== position && laidOut.current === step;
+    if (isMoved) focused.current = position;
+    laidOut.current = step;
+    strip.current?.scrollTo({ x: focused.current * step, animated: isMoved });
+  }, [position, step]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
   const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -61,7 +63,7 @@ export function CardStrip({ count, renderPosition, height, position = 0, onFocus
         <View
           key={index}
           {...onKeyFocus(() => strip.current?.scrollTo({ x: index * step, animated: true }))}
-          style={styles.position}
+          style={[styles.position, { width: positionWidth }]}
         >
           {index <= furthest + inView && renderPosition(index)}
         </View>
@@ -75,5 +77,5 @@ const { strip: restingStrip, position: restingPosition } = snapping(edge);
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, ...restingStrip },
   row: { gap, paddingHorizontal: edge },
-  position: { width: positionWidth, ...restingPosition },
+  position: restingPosition,
 });

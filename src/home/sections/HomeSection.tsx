@@ -5,7 +5,7 @@ import { useLanguage, type LanguageKey } from '@/core/language';
 import { PartBoundary } from '@/core/ui/PartBoundary';
 import type { ObjectListItem, ObjectListRecord, ShowcaseAnnouncement } from '@/net/records';
 import { recommendationView } from '@/net/suggestions';
-import { HomeCard, stripHeight, type HomeItem, type HomeListType } from '@/catalog';
+import { HomeCard, useStripHeight, type HomeItem, type HomeListType } from '@/catalog';
 import type { PressedItemInfo } from '../pressedItem';
 import { reloadSection } from '../refreshSections';
 import type { Section } from './sectionRules';
@@ -73,6 +73,7 @@ function CardSection({ section, onPress }: Props) {
   );
   const moreKey = type in moreTexts ? moreTexts[type] : 'seeAll';
   const hasMore = moreKey && items.length > editionConfig.seeAllLimit;
+  const height = useStripHeight(type, items);
   const open = () => {
     onPress({ listType: type, listId: id, seeAllPressed: true });
     openAll(section);
@@ -83,7 +84,7 @@ function CardSection({ section, onPress }: Props) {
       items={items}
       hasPairs={pairs.includes(type)}
       hasLinks={type === linksList}
-      height={stripHeight(type, items)}
+      height={height}
       more={hasMore ? { text: language[moreKey] as string, open } : undefined}
       getFocusedItem={type === specialForYou ? reportView : undefined}
       renderCard={(item, index) => (

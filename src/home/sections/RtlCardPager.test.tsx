@@ -5,7 +5,10 @@ import { openScreen } from '@/testing/openScreen';
 import { RtlCardPager } from './RtlCardPager';
 
 /** Two whole cards and a part of the third. */
-jest.mock('./strip', () => ({ ...jest.requireActual('./strip'), positionsIn: () => 3 }));
+jest.mock('./strip', () => ({
+  ...jest.requireActual('./strip'),
+  useStrip: () => ({ positionWidth: 90, step: 100, inView: 3 }),
+}));
 
 const onFocus = jest.fn();
 let count = 0;

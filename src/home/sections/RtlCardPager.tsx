@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize } from '@/core/ui';
 import { IconButton } from '@/core/ui/IconButton';
 import { onKeyFocus } from '@/platform/strips';
-import { edge, gap, positionsIn, positionWidth, step, useFurthest, type StripProps } from './strip';
+import { edge, gap, useFurthest, useStrip, type StripProps } from './strip';
 
 /** The strip of right-to-left layouts: buttons move it by one position. */
 export function RtlCardPager({
@@ -15,8 +15,7 @@ export function RtlCardPager({
   onFocus,
 }: StripProps) {
   const { back, forward } = useLanguage();
-  const { width } = useWindowDimensions();
-  const inView = positionsIn(width);
+  const { positionWidth, step, inView } = useStrip();
   // In a wide window the last ones never come to the start.
   const last = Math.max(0, count - Math.max(1, inView - 1));
   const [position, setPosition] = useState(wanted);
@@ -36,7 +35,7 @@ export function RtlCardPager({
     });
     move.start();
     return () => move.stop();
-  }, [position, last, offset]);
+  }, [position, last, step, offset]);
 
   const turn = (to: number) => {
     comeNear(to);
@@ -51,7 +50,7 @@ export function RtlCardPager({
           <View
             key={index}
             {...onKeyFocus(() => index !== position && turn(index))}
-            style={styles.position}
+            style={{ width: positionWidth }}
           >
             {index <= Math.max(furthest + inView, position + 1) && renderPosition(index)}
           </View>
@@ -104,7 +103,6 @@ const size = actuatedNormalize(50);
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   row: { flexDirection: 'row', gap, paddingHorizontal: edge },
-  position: { width: positionWidth },
   // Above the cards' texts.
   side: {
     bottom: '46%',

@@ -1,18 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { StyleVariables, useThemeColors } from '@/core/ui';
-import { cardSizes, type CardSize } from '@/catalog';
+import { useCardSizes } from '@/catalog';
 import { edge, gap } from './strip';
-
-const { wide, small } = cardSizes;
-const rows: CardSize[] = [wide, small, small, small];
 
 /** The shape of the sections, before any of them has come. */
 export function SectionPlaceholders() {
   const { halfGray } = useThemeColors();
+  const { wide, small } = useCardSizes();
   const gray = { backgroundColor: halfGray };
   return (
     <View style={styles.sections} aria-hidden>
-      {rows.map((size, index) => (
+      {[wide, small, small, small].map((size, index) => (
         <View key={index} style={styles.section}>
           <View style={[styles.title, gray]} />
           <View style={styles.row}>

@@ -2,12 +2,12 @@ import { useIsFocused } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
-import { designWidth, fontFamily, isRTL, StyleVariables, Text, Touchable } from '@/core/ui';
+import { fontFamily, isRTL, StyleVariables, Text, Touchable } from '@/core/ui';
 import type { ShowcaseAnnouncement } from '@/net/records';
 import { CardPicture } from '@/catalog';
 import { CardStrip } from './CardStrip';
 import { RtlCardPager } from './RtlCardPager';
-import { positionWidth } from './strip';
+import { useStrip } from './strip';
 
 const turnEvery = 15_000;
 
@@ -44,6 +44,7 @@ export function ShowcaseCarousel({
     [data, onPressItem],
   );
   const Strip = isRTL ? RtlCardPager : CardStrip;
+  const { positionWidth } = useStrip();
   const letGo = () => setIsTouched(false);
   return (
     <View onTouchStart={() => setIsTouched(true)} onTouchEnd={letGo} onTouchCancel={letGo}>
@@ -51,7 +52,7 @@ export function ShowcaseCarousel({
         count={data.length}
         position={position}
         onFocus={setPosition}
-        height={height}
+        height={positionWidth / 2}
         renderPosition={renderBanner}
       />
     </View>
@@ -83,16 +84,13 @@ function ShowcaseAnnouncementCard({
   );
 }
 
-const height = designWidth * 0.45;
-
 const styles = StyleSheet.create({
   banner: {
     alignItems: 'center',
     borderRadius: 10,
-    height,
+    height: '100%',
     justifyContent: 'center',
     overflow: 'hidden',
-    width: positionWidth,
   },
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.3)', pointerEvents: 'none' },
   text: {

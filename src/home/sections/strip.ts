@@ -1,14 +1,12 @@
 import type { ReactElement } from 'react';
 import { useState } from 'react';
-import { designWidth } from '@/core/ui';
+import { cardEdge, cardGap, useCardSizes } from '@/catalog';
+import { useWindow } from '@/core/ui';
 
-/** From one position of a strip to the next. */
-export const step = designWidth * 0.925;
 /** Between two positions, and between the two small cards of one. */
-export const gap = designWidth * 0.025;
-export const positionWidth = step - gap;
+export const gap = cardGap;
 /** Before the first position and after the last. */
-export const edge = designWidth * 0.05;
+export const edge = cardEdge;
 
 export interface StripProps {
   /** How many positions there are. */
@@ -21,8 +19,16 @@ export interface StripProps {
   onFocus?: (position: number) => void;
 }
 
-/** How many positions a window shows at once, at least in part. */
-export const positionsIn = (width: number): number => 1 + Math.floor(width / Math.max(step, 1));
+/** How strips lie in the window. */
+export function useStrip() {
+  const { width } = useWindow();
+  const positionWidth = useCardSizes().wide.width;
+  /** From one position to the next. */
+  const step = positionWidth + gap;
+  /** How many positions are seen at once, at least in part. */
+  const inView = 1 + Math.floor(width / Math.max(step, 1));
+  return { positionWidth, step, inView };
+}
 
 /** The furthest position that a strip has been at: cards are drawn when it first comes near them, and stay. */
 export function useFurthest(first: number): [number, (position: number) => void] {

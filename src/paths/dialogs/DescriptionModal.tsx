@@ -9,7 +9,7 @@ import {
   runThenHide,
   type DataOf,
 } from '@/core/modal';
-import { designWidth, windowHeight } from '@/core/ui';
+import { useWindow } from '@/core/ui';
 import { HtmlView } from '@/core/ui/HtmlView';
 
 declare module '@/core/modal/kinds' {
@@ -24,10 +24,11 @@ export default dialog(DescriptionModal, { frame: 'sides' });
 
 function DescriptionModal({ data }: { data: DataOf<'description'> }) {
   const { description, downloadModalClose } = useLanguage();
+  const { column, height } = useWindow();
   const [isLoading, setLoading] = useState(true);
   return (
     <DialogCard
-      style={styles.card}
+      style={[styles.card, { height: height / 2 }]}
       buttons={
         <DialogButton label={downloadModalClose} look="outlined" onPress={() => runThenHide()} />
       }
@@ -37,7 +38,7 @@ function DescriptionModal({ data }: { data: DataOf<'description'> }) {
       <HtmlView
         modal
         htmlText={data.description}
-        specialWidth={designWidth * 0.78}
+        specialWidth={column * 0.78}
         loadEnd={() => setLoading(false)}
         style={styles.html}
       />
@@ -46,7 +47,7 @@ function DescriptionModal({ data }: { data: DataOf<'description'> }) {
 }
 
 const styles = StyleSheet.create({
-  card: { height: windowHeight / 2, justifyContent: 'space-between', width: '100%' },
+  card: { justifyContent: 'space-between', width: '100%' },
   // Its page has a margin of its own.
   html: { marginStart: -8 },
 });

@@ -7,7 +7,7 @@ import {
   GreyText,
   Text,
   useThemeColors,
-  windowWidth,
+  useWindow,
 } from '@/core/ui';
 import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 
@@ -22,12 +22,13 @@ const edge = designWidth / 18;
 
 export function AnnouncementText({ title, startDate, endDate, html }: Props) {
   const { primaryTextColor: color } = useThemeColors();
+  const { width } = useWindow();
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Text style={[styles.title, { color }]}>{title}</Text>
       <GreyText style={styles.period}>{dateRangeText(startDate, endDate)}</GreyText>
       <View style={styles.body}>
-        <HtmlView htmlText={html} specialWidth={windowWidth - 2 * (edge - htmlMargin)} />
+        <HtmlView htmlText={html} specialWidth={width - 2 * (edge - htmlMargin)} />
       </View>
     </ScrollView>
   );

@@ -5,12 +5,12 @@ import { useAppSelector } from '@/core/store';
 import {
   actuatedNormalize,
   Colors,
+  designHeight,
   designWidth,
   fontFamily,
   Text,
   useIsDark,
   useThemeColors,
-  windowHeight,
 } from '@/core/ui';
 import { useHeader } from '@/core/ui/headers';
 import { Loaded } from '@/core/ui/Loaded';
@@ -31,7 +31,7 @@ const { successProgressStartColor: beginColor, successProgressEndColor: endColor
 export default function Awards() {
   const { awards } = useLanguage();
   const { backgroundColor } = useThemeColors();
-  useHeader({ title: awards, titleSize: windowHeight / 27.5 });
+  useHeader({ title: awards, titleSize: designHeight / 27.5 });
   useEffect(() => gaSendView('Achievement'), []);
   const gamification = useGamification();
   return (

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useParams } from '@/core/navigation/useParams';
-import { useThemeColors, windowHeight } from '@/core/ui';
+import { designHeight, useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { Failure } from '@/core/ui/Failure';
 import { useHeader } from '@/core/ui/headers';
@@ -22,7 +22,7 @@ export default function Badges() {
   const [active, setActive] = useState<number>(handedOver.fromEmpty ?? 0);
   const [refreshing, setRefreshing] = useState(false);
   const { load, reload } = useGamification();
-  useHeader({ title: language.badges, titleSize: windowHeight / 27.5 });
+  useHeader({ title: language.badges, titleSize: designHeight / 27.5 });
 
   const refresh = async () => {
     setRefreshing(true);

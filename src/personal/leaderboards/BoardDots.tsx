@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Touchable, useThemeColors, windowHeight } from '@/core/ui';
+import { designHeight, Touchable, useThemeColors } from '@/core/ui';
 import type { Leaderboard } from '@/net/records';
 
 interface Props {
@@ -29,7 +29,7 @@ export function BoardDots({ boards, page, showPage }: Props) {
   );
 }
 
-const side = windowHeight / 90;
+const side = designHeight / 90;
 
 const styles = StyleSheet.create({
   row: { alignSelf: 'center', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },

@@ -2,14 +2,7 @@ import { memo } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { openUserCard } from '@/core/links/openUserCard';
-import {
-  actuatedNormalize,
-  fontFamily,
-  Text,
-  Touchable,
-  useThemeColors,
-  windowWidth,
-} from '@/core/ui';
+import { actuatedNormalize, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { LeaderboardRow } from '@/net/records';
 import { LinearGradient } from '@/platform/gradient';
@@ -84,7 +77,7 @@ const styles = StyleSheet.create({
     marginBottom: gap,
     overflow: 'hidden',
     paddingHorizontal: 10,
-    width: windowWidth / 1.2,
+    width: '83%',
   },
   rank: { alignItems: 'center', width: 34 },
   trophy: { height: 24, width: 24 },

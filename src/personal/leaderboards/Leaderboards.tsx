@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { useThemeColors, windowHeight } from '@/core/ui';
+import { designHeight, useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { useHeader } from '@/core/ui/headers';
 import { Loaded } from '@/core/ui/Loaded';
@@ -17,7 +17,7 @@ import { loadBoards } from './boards';
 export default function Leaderboards() {
   const { leaderboards } = useLanguage();
   const { backgroundColor } = useThemeColors();
-  useHeader({ title: leaderboards, titleSize: windowHeight / 27.5, leaders: true });
+  useHeader({ title: leaderboards, titleSize: designHeight / 27.5, leaders: true });
   useEffect(() => gaSendView('TopTen'), []);
   const boards = useLoad(loadBoards);
   return (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { openUserCard } from '@/core/links/openUserCard';
-import { fontFamily, Text, Touchable, useThemeColors, windowWidth } from '@/core/ui';
+import { designWidth, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { LeaderboardRow } from '@/net/records';
 
@@ -66,11 +66,13 @@ const styles = StyleSheet.create({
   podium: {
     alignItems: 'flex-end',
     flexDirection: 'row',
-    gap: windowWidth * 0.06,
+    alignSelf: 'center',
+    gap: designWidth * 0.06,
     justifyContent: 'center',
     paddingBottom: 14,
+    width: '72%',
   },
-  place: { alignItems: 'center' },
+  place: { alignItems: 'center', flex: 1 },
   ring: { borderColor: bronze, borderRadius: 20, borderWidth: 1 },
   topRing: { borderColor: gold, borderRadius: 35, borderWidth: 2 },
   badge: {
@@ -85,5 +87,5 @@ const styles = StyleSheet.create({
   },
   topBadge: { backgroundColor: gold, borderWidth: 2, height: 26, marginTop: -13, width: 26 },
   number: { fontFamily: fontFamily.semiBold, fontSize: 12 },
-  name: { marginTop: 4, textAlign: 'center', width: windowWidth * 0.2 },
+  name: { marginTop: 4, textAlign: 'center', width: '100%' },
 });

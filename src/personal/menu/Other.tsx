@@ -10,10 +10,10 @@ import { store, useAppSelector } from '@/core/store';
 import {
   actuatedNormalize,
   Colors,
+  designWidth,
   fontFamily,
   StyleVariables,
   useThemeColors,
-  windowWidth,
 } from '@/core/ui';
 import { MenuRow } from '@/core/ui/MenuRow';
 import { useLoad } from '@/core/ui/useLoad';
@@ -42,7 +42,7 @@ const Row = ({ label, onPress }: { label?: string; onPress: () => void }) => (
     elementText={label}
     elementTextSize={actuatedNormalize(18)}
     elementTextFontFamily={fontFamily.bold}
-    elementTextPaddingLeft={windowWidth / 27}
+    elementTextPaddingLeft={designWidth / 27}
     elementTouchablePaddingVertical={actuatedNormalize(13)}
     elementIconName={require('@assets/images/chevronIcon.png')}
     elementIconSize={StyleVariables.otherElementIconSize}

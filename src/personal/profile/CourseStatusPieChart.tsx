@@ -7,6 +7,7 @@ import {
   fontFamily,
   Text,
   useThemeColors,
+  useWindow,
 } from '@/core/ui';
 import { useLanguage } from '@/core/language';
 import type { CourseStats } from '@/net/records';
@@ -40,6 +41,7 @@ function pieceOfRing(from: number, to: number, radius: number): string {
 export function CourseStatusPieChart({ data }: { data: CourseStats }) {
   const language = useLanguage();
   const theme = useThemeColors();
+  const shown = Math.min(side, useWindow().column * 0.68);
   const [selected, setSelected] = useState<State>();
   const looks = {
     notStarted: [theme.coursesNewColor, language.notStartedYet],
@@ -55,7 +57,7 @@ export function CourseStatusPieChart({ data }: { data: CourseStats }) {
   const count = slices.find(({ name }) => name === selected)?.count;
   return (
     <View style={styles.box}>
-      <Svg width={side} height={side}>
+      <Svg width={shown} height={shown} viewBox={`0 0 ${side} ${side}`}>
         {pieces.map(({ name, label, from, to, offset }) => {
           const [x, y] = pointAt((from + to) / 2, (outer + inner) / 2);
           return (
@@ -98,7 +100,7 @@ export function CourseStatusPieChart({ data }: { data: CourseStats }) {
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', alignSelf: 'center', height: side, justifyContent: 'center' },
+  box: { alignItems: 'center', alignSelf: 'center', justifyContent: 'center' },
   middle: {
     alignItems: 'center',
     pointerEvents: 'none',

@@ -1,14 +1,14 @@
 import { Defs, Stop, Svg, SvgGradient, SvgText } from '@/platform/svg';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize, designWidth, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, fontFamily, Text, useThemeColors, useWindow } from '@/core/ui';
 import { isShownIn } from './statisticsFigures';
 
 const largest = actuatedNormalize(100);
-const width = 0.7 * designWidth;
 
 /** A large number; its colours run along with the writing, which Arabic has the other way. */
 export function LinearGradientText({ children }: { children: number }) {
   useLanguage();
+  const width = useWindow().column * 0.68;
   const { primaryTextColor: color } = useThemeColors();
   const text = String(children);
   const fontSize = Math.min(largest, width / (0.65 * text.length));

@@ -5,11 +5,11 @@ import { useSwitch } from '@/core/rules/useSwitch';
 import { useAppSelector } from '@/core/store';
 import {
   actuatedNormalize,
-  designWidth,
   fontFamily,
   Text,
   Touchable,
   useThemeColors,
+  useWindow,
 } from '@/core/ui';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import { CameraIcon } from './CameraIcon';
@@ -25,7 +25,8 @@ export function PhotoBlock({ isLarge, onChange }: Props) {
   const { profileBordorColor: borderColor, primaryTextColor: color } = useThemeColors();
   const { name, surname, PhotoURL, PhotoID } = useAppSelector((state) => state.userInfo.user);
   const isChangeable = useSwitch(isPhotoUpdateOpen);
-  const sizes = isLarge ? large : small;
+  const { column, height } = useWindow();
+  const sizes = isLarge ? largeIn(Math.min(column, height * 0.7)) : small;
   const badge = {
     borderRadius: sizes.badge / 2,
     height: sizes.badge,
@@ -50,12 +51,12 @@ export function PhotoBlock({ isLarge, onChange }: Props) {
 }
 
 const small = { photo: actuatedNormalize(120), border: 3, badge: 30, start: actuatedNormalize(10) };
-const large = {
-  photo: 0.9 * designWidth,
-  border: 0.0225 * designWidth,
-  badge: 0.225 * designWidth,
-  start: 0.0675 * designWidth,
-};
+const largeIn = (room: number) => ({
+  photo: 0.9 * room,
+  border: 0.0225 * room,
+  badge: 0.225 * room,
+  start: 0.0675 * room,
+});
 
 const styles = StyleSheet.create({
   block: { alignItems: 'center', gap: 12, paddingHorizontal: 16 },

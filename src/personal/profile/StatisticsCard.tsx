@@ -5,11 +5,11 @@ import { NavigationService } from '@/core/navigation';
 import {
   actuatedNormalize,
   Colors,
-  designWidth,
   fontFamily,
   Text,
   Touchable,
   useThemeColors,
+  useWindow,
 } from '@/core/ui';
 import { Tooltip } from '@/core/ui/Tooltip';
 
@@ -28,8 +28,11 @@ export function StatisticsCard({ title, info, empty, children }: Props) {
     primaryTextColor: color,
     halfGray,
   } = useThemeColors();
+  const width = useWindow().column * 0.8;
   return (
-    <View style={[styles.card, { backgroundColor, borderColor: halfGray }, info && styles.above]}>
+    <View
+      style={[styles.card, { backgroundColor, borderColor: halfGray, width }, info && styles.above]}
+    >
       <View style={[styles.strip, { borderColor: halfGray }]}>
         <Text accessibilityRole="header" style={[styles.title, { color }]}>
           {title}
@@ -72,7 +75,7 @@ function Empty({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'center', borderRadius: 12, borderWidth: 1, width: 0.8 * designWidth },
+  card: { alignSelf: 'center', borderRadius: 12, borderWidth: 1 },
   above: { zIndex: 1 },
   strip: {
     alignItems: 'center',

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { store, useAppSelector } from '@/core/store';
 import { changeCellularData } from '@/core/store/settings';
-import { StyleVariables, GreyText, windowHeight, windowWidth } from '@/core/ui';
+import { designHeight, designWidth, GreyText, StyleVariables } from '@/core/ui';
 import { gaSendView } from '@/net/usageLogs';
 import { SwitchRow } from './rows';
 import { SettingsPage } from './SettingsPage';
@@ -28,6 +28,6 @@ export default function SettingsCellular() {
 }
 
 const styles = StyleSheet.create({
-  row: { marginTop: windowHeight / 8 },
-  info: { fontSize: StyleVariables.cardSmallText, padding: windowWidth / 27 },
+  row: { marginTop: designHeight / 8 },
+  info: { fontSize: StyleVariables.cardSmallText, padding: designWidth / 27 },
 });

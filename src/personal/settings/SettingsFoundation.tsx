@@ -4,11 +4,11 @@ import { ownCompanyCode } from '@/core/rules/switches';
 import { useSwitch } from '@/core/rules/useSwitch';
 import {
   Colors,
+  designHeight,
   fontFamily,
-  StyleVariables,
   GreyText,
+  StyleVariables,
   useThemeColors,
-  windowHeight,
 } from '@/core/ui';
 import { getInputStyleProps } from '@/core/ui/inputStyle';
 import { SettingsPage } from './SettingsPage';
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.settingsBackground,
     borderRadius: 10,
     justifyContent: 'center',
-    marginTop: windowHeight / 10,
+    marginTop: designHeight / 10,
     minHeight: StyleVariables.input15,
     padding: 10,
     width: '75%',

@@ -3,16 +3,16 @@ import { turkishToUpper } from '@/core/language';
 import {
   actuatedNormalize,
   Colors,
+  designWidth,
   fontFamily,
-  StyleVariables,
   GreyText,
+  StyleVariables,
   useThemeColors,
-  windowWidth,
 } from '@/core/ui';
 import { MenuRow, type MenuRowProps } from '@/core/ui/MenuRow';
 
 export const labelSize = actuatedNormalize(18);
-export const labelSpace = windowWidth / 27;
+export const labelSpace = designWidth / 27;
 
 const shared = {
   elementTextSize: labelSize,

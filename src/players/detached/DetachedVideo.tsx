@@ -3,7 +3,7 @@ import { AppState, Image, Platform, StyleSheet } from 'react-native';
 import { NavigationService } from '@/core/navigation';
 import { store, useAppSelector } from '@/core/store';
 import { clearDetachVideo } from '@/core/store/detachVideo';
-import { designWidth, windowHeight, windowWidth } from '@/core/ui';
+import { designWidth, useWindow } from '@/core/ui';
 import { FloatingPicture } from '@/platform/floatingPicture';
 import DetachVideoPlayer from './DetachVideoPlayer';
 import { FloatingWindow } from './FloatingWindow';
@@ -33,6 +33,7 @@ export function DetachedVideo() {
   const shown = useAppSelector(
     ({ detachVideo: { show, data } }) => show && !(restored && data === restored),
   );
+  const { width, height } = useWindow();
   const [inPip, setInPip] = useState(false);
   const closedInPip = useRef(false);
   const wasInPip = useRef(false);
@@ -72,7 +73,7 @@ export function DetachedVideo() {
         <Image
           source={require('@assets/images/blackBackground.png')}
           resizeMode="cover"
-          style={styles.background}
+          style={[styles.background, { height, width }]}
         />
       )}
       {(shown || inPip) && (
@@ -89,5 +90,5 @@ export function DetachedVideo() {
 }
 
 const styles = StyleSheet.create({
-  background: { position: 'absolute', top: 0, left: 0, width: windowWidth, height: windowHeight },
+  background: { position: 'absolute', top: 0, left: 0 },
 });

@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { fontFamily, Text, Touchable, windowHeight, windowWidth } from '@/core/ui';
+import { designHeight, designWidth, fontFamily, Text, Touchable } from '@/core/ui';
 
 interface Props {
   picture?: string;
@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'black',
     justifyContent: 'center',
   },
-  start: { height: windowHeight * 0.15, opacity: 0.7, width: windowWidth * 0.18 },
+  start: { height: designHeight * 0.15, opacity: 0.7, width: designWidth * 0.18 },
   retry: {
     backgroundColor: 'rgba(0,0,0,0.6)',
     borderRadius: 14,

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { Touchable, windowHeight } from '@/core/ui';
+import { designHeight, Touchable } from '@/core/ui';
 import { lockLandscape, lockPortrait } from '@/platform/orientation';
 import type { VideoHost } from './host';
 import { PlayedVideo } from './PlayedVideo';
@@ -79,7 +79,7 @@ export default function UnitVideoPlayer(host: VideoHost) {
       )}
       {isBusy && (
         <View style={styles.busy}>
-          <ActivityIndicator size={windowHeight / 10} color="white" />
+          <ActivityIndicator size={designHeight / 10} color="white" />
         </View>
       )}
       {stage === 'waiting' && (

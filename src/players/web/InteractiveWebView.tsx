@@ -4,7 +4,7 @@ import { AppState, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/core/navigation';
 import { useParams } from '@/core/navigation/useParams';
 import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
-import { designWidth, fontFamily, Text } from '@/core/ui';
+import { HeaderTitle } from '@/core/ui/headers';
 import { AddressPage } from '@/platform/addressPage';
 import { lockPortrait, unlockOrientation } from '@/platform/orientation';
 import { CloseButton } from './CloseButton';
@@ -37,9 +37,7 @@ export default function InteractiveWebView() {
       gestureEnabled: false,
       headerLeft: () => <CloseButton onPress={() => closeWith(onGoBack)} />,
       headerTitle: () => (
-        <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
-          {title}
-        </Text>
+        <HeaderTitle leaders title={title} color="#808080" headerTitleFontSize={14} />
       ),
     });
   }, [navigation, title, onGoBack]);
@@ -74,10 +72,4 @@ export default function InteractiveWebView() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: 'black', flex: 1 },
   page: { borderRadius: 7.5, flex: 1, overflow: 'hidden' },
-  title: {
-    color: '#808080',
-    fontFamily: fontFamily.bold,
-    textAlign: 'center',
-    width: designWidth * 0.65,
-  },
 });

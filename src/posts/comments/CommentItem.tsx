@@ -8,7 +8,7 @@ import {
   Text,
   Touchable,
   useThemeColors,
-  windowWidth,
+  useWindow,
 } from '@/core/ui';
 import { PartBoundary } from '@/core/ui/PartBoundary';
 import type { ThreadComment } from '@/net/records';
@@ -35,6 +35,7 @@ export const CommentItem = memo(function CommentItem(props: Props) {
   const { item, actions, forActivity, isTask } = props;
   const { hasParent = false, commentBody, users: author } = item;
   const { questionSeperator: borderColor } = useThemeColors();
+  const { width } = useWindow();
   const ways = {
     onDelete: () => void actions.onPressDeleteComment(item),
     onEdit: () => actions.onPressEditComment(item),
@@ -58,7 +59,7 @@ export const CommentItem = memo(function CommentItem(props: Props) {
       ) : (
         commentBody !== '' && <ShowMoreText text={commentBody} onPressDetail={openAlone} />
       )}
-      <PostMedia {...mediaOf(item)} width={windowWidth * (hasParent ? 0.72 : 0.9)} />
+      <PostMedia {...mediaOf(item)} width={width * (hasParent ? 0.72 : 0.9)} />
       {!isTask && <Reactions {...props} />}
       {!isTask && !hasParent && <Answers {...props} />}
     </View>

@@ -11,7 +11,7 @@ import {
   Text,
   Touchable,
   useThemeColors,
-  windowWidth,
+  useWindow,
 } from '@/core/ui';
 import { MentionPress, renderers } from './elements';
 import type { Mention } from './mentionMarkup';
@@ -67,14 +67,8 @@ const textProps = { allowFontScaling: false };
 
 /** Every text of posts, comments and groups that may hold HTML. */
 export const RichText = memo(function RichText(props: Props) {
-  const {
-    text,
-    form,
-    folds = false,
-    onPress,
-    fontSize = bodySize,
-    width = windowWidth * 0.9,
-  } = props;
+  const { width: room } = useWindow();
+  const { text, form, folds = false, onPress, fontSize = bodySize, width = room * 0.9 } = props;
   const { logPage = LogPagesEnumaration.Sosyal_Gruplar } = props;
   const { primaryTextColor: color } = useThemeColors();
   const source = useMemo(

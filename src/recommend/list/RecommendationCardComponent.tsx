@@ -9,7 +9,7 @@ import { turkishToUpper, useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { getTextFromMinute } from '@/core/text';
-import { Colors, designWidth, fontFamily, sized, Text, Touchable, windowHeight } from '@/core/ui';
+import { Colors, designHeight, designWidth, fontFamily, sized, Text, Touchable } from '@/core/ui';
 import { CardTags } from '@/core/ui/CardTags';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { Recipient, RecommendationRecord } from '@/net/records';
@@ -148,13 +148,13 @@ function Bubbles({ recipients }: { recipients: readonly Recipient[] }) {
 const bubble = designWidth * 0.07;
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 15, minHeight: windowHeight * 0.22, overflow: 'hidden' },
+  card: { borderRadius: 15, minHeight: designHeight * 0.22, overflow: 'hidden' },
   strip: {
     alignItems: 'center',
     backgroundColor: 'rgba(0,0,0,0.75)',
     flexDirection: 'row',
     gap: 8,
-    minHeight: windowHeight * 0.055,
+    minHeight: designHeight * 0.055,
     paddingHorizontal: 12,
     paddingVertical: 6,
   },

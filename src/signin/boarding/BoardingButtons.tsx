@@ -3,7 +3,7 @@ import { buildConfig } from '@/core/edition';
 import { languageTypes, turkishToUpper, useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { useAppSelector } from '@/core/store';
-import { Colors, designWidth, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
+import { Colors, fontFamily, StyleVariables, Text, Touchable, useWindow } from '@/core/ui';
 import { buttonGap, buttonHeight, edge } from './measures';
 
 interface Props {
@@ -17,9 +17,10 @@ export function BoardingButtons({ isWaiting, onLogin }: Props) {
   // Its words are too long to stand side by side.
   const isStacked = language === languageTypes.georgian;
   const login = turkishToUpper(texts.login);
-  const size = isStacked ? styles.whole : styles.half;
+  const size = !isStacked && styles.half;
+  const width = useWindow().column - 2 * edge;
   return (
-    <View style={[styles.buttons, isStacked && styles.stacked]}>
+    <View style={[styles.buttons, { width }, isStacked && styles.stacked]}>
       {Boolean(buildConfig.showBrowseButton) && (
         <Touchable
           style={[styles.button, size]}
@@ -45,14 +46,11 @@ export function BoardingButtons({ isWaiting, onLogin }: Props) {
   );
 }
 
-const width = designWidth - 2 * edge;
-
 const styles = StyleSheet.create({
   buttons: {
     flexDirection: 'row',
     alignSelf: 'center',
     justifyContent: 'center',
-    width,
     gap: buttonGap,
   },
   stacked: { flexDirection: 'column' },
@@ -66,8 +64,7 @@ const styles = StyleSheet.create({
     borderColor: Colors.browseTextColor,
     borderRadius: 10,
   },
-  half: { width: (width - buttonGap) / 2 },
-  whole: { width },
+  half: { flex: 1, maxWidth: '50%' },
   filled: { backgroundColor: Colors.browseTextColor },
   label: { textAlign: 'center', fontFamily: fontFamily.bold, fontSize: StyleVariables.cancelText },
   browse: { color: Colors.browseTextColor },

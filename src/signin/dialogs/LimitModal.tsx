@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { DialogCard, DialogHeader, DialogText } from '@/core/modal';
-import { fontFamily, Text, windowHeight } from '@/core/ui';
+import { designHeight, fontFamily, Text } from '@/core/ui';
 import { PartedText, type Sentence } from '@/core/ui/PartedText';
 
 interface Props {
@@ -47,5 +47,5 @@ export function LimitModal(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  time: { fontFamily: fontFamily.regular, fontSize: windowHeight / 45, opacity: 0.4 },
+  time: { fontFamily: fontFamily.regular, fontSize: designHeight / 45, opacity: 0.4 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { dialog, runThenHide, useHeldDialog, type DataOf } from '@/core/modal';
-import { fontFamily, Text, Touchable, windowHeight } from '@/core/ui';
+import { designHeight, fontFamily, Text, Touchable } from '@/core/ui';
 import { FormButton } from '@/core/ui/form/FormButton';
 import { LimitModal } from './LimitModal';
 import { useCountdown } from './useCountdown';
@@ -118,11 +118,11 @@ function CompanyCodeLimit() {
 const styles = StyleSheet.create({
   cancel: {
     position: 'absolute',
-    bottom: windowHeight / 7,
+    bottom: '14%',
     minHeight: 44,
     alignSelf: 'center',
     justifyContent: 'center',
     paddingHorizontal: 20,
   },
-  cancelText: { color: 'white', fontFamily: fontFamily.bold, fontSize: windowHeight / 45 },
+  cancelText: { color: 'white', fontFamily: fontFamily.bold, fontSize: designHeight / 45 },
 });

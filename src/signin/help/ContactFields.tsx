@@ -1,16 +1,13 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { DialogCard, DialogHeader } from '@/core/modal';
-import { Colors, designWidth, fontFamily, StyleVariables, Text, windowHeight } from '@/core/ui';
+import { Colors, fontFamily, StyleVariables, Text, useWindow } from '@/core/ui';
 import { Field } from '@/core/ui/form/Field';
 import { FormButton } from '@/core/ui/form/FormButton';
 import { MultilineField } from '@/core/ui/form/MultilineField';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { Consent } from './Consent';
 import { canBeSent, hasWrongMail, longestMessage, type ContactForm } from './contactForm';
-
-/** Beside the consent no line of the message would be seen. */
-const isLowScreen = windowHeight < designWidth * 1.9;
 
 interface Props {
   form: ContactForm;
@@ -22,6 +19,9 @@ interface Props {
 
 export function ContactFields({ form, companyIsKnown, isSending, onChange, onSend }: Props) {
   const texts = useLanguage();
+  const { column, height } = useWindow();
+  // Beside the consent no line of the message would be seen.
+  const isLowScreen = height < column * 1.9;
   const wrongMail = hasWrongMail(form);
   // Nobody agrees to what has scrolled out of sight; only the fields need the room more.
   const isCramped = useKeyboardHeight() > 0 || isLowScreen;
@@ -30,7 +30,7 @@ export function ContactFields({ form, companyIsKnown, isSending, onChange, onSen
   );
   return (
     <DialogCard
-      style={{ height: windowHeight * (companyIsKnown ? 0.74 : 0.8), ...styles.card }}
+      style={{ height: height * (companyIsKnown ? 0.74 : 0.8), ...styles.card }}
       buttons={
         <>
           {!isCramped && consent}

@@ -2,7 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
-import { Colors, designWidth, useIsDark, useThemeColors, windowHeight } from '@/core/ui';
+import { Colors, designHeight, designWidth, useIsDark, useThemeColors, useWindow } from '@/core/ui';
 import { FormButton } from '@/core/ui/form/FormButton';
 import { PasswordField } from '@/core/ui/form/PasswordField';
 import { useReCaptcha } from '../panels/useReCaptcha';
@@ -27,6 +27,7 @@ export function PasswordForm({ asksForOld = false, forced, button, save, childre
   const texts = useLanguage();
   const { backgroundColor } = useThemeColors();
   const isDark = useIsDark();
+  const { column } = useWindow();
   const [first, setFirst] = useState('');
   const [second, setSecond] = useState('');
   const [wrong, setWrong] = useState(false);
@@ -73,7 +74,10 @@ export function PasswordForm({ asksForOld = false, forced, button, save, childre
   } as const;
   return (
     <View style={[styles.page, { backgroundColor }]}>
-      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        contentContainerStyle={[styles.form, { maxWidth: column }]}
+        keyboardShouldPersistTaps="handled"
+      >
         {openSignIn ? (
           <SignInAgain {...openSignIn} />
         ) : (
@@ -106,10 +110,9 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   form: {
     width: '100%',
-    maxWidth: designWidth,
     alignSelf: 'center',
     gap: 14,
-    paddingTop: windowHeight / 10,
+    paddingTop: designHeight / 10,
     paddingHorizontal: designWidth / 10,
     paddingBottom: 24,
   },

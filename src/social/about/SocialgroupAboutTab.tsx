@@ -10,7 +10,7 @@ import {
   GreyText,
   Text,
   useThemeColors,
-  windowWidth,
+  useWindow,
 } from '@/core/ui';
 import { RichText } from '@/posts';
 import { cleanDescription } from './cleanDescription';
@@ -25,6 +25,7 @@ interface Props {
 export function SocialgroupAboutTab({ explanation = '', createdOn, isPublic }: Props) {
   const { description, lockedGroup, onlyMembersAllowedText, recent, ...texts } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
+  const { width } = useWindow();
   const [text] = useState(() => cleanDescription(explanation));
   const { part1, part2 } = texts.createdOn;
   const date = writtenDate(createdOn, 'DD MMMM YYYY');
@@ -33,7 +34,7 @@ export function SocialgroupAboutTab({ explanation = '', createdOn, isPublic }: P
       <Text accessibilityRole="header" style={[styles.title, { color }]}>
         {description}
       </Text>
-      <RichText text={text} form="html" fontSize={16} width={windowWidth * 0.9} />
+      <RichText text={text} form="html" fontSize={16} width={width * 0.9} />
       {isPublic === false && (
         <Fact
           icon={require('@assets/images/lockIcon.png')}

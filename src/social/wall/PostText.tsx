@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { editionConfig } from '@/core/edition';
-import { Colors, designWidth, Text, useThemeColors } from '@/core/ui';
+import { Colors, designWidth, Text, useThemeColors, useWindow } from '@/core/ui';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import { Picture } from '@/platform/picture';
 import { RichText, ShowMoreText } from '@/posts';
@@ -16,6 +16,7 @@ interface Props {
 /** What a post says, or what it recommends. A tap opens that, or the post by itself. */
 export function PostText({ post, socialGroup, onOpenPost }: Props) {
   const { transparentText } = useThemeColors();
+  const textWidth = useWindow().column * 0.9;
   const { line, picture, name, open } = relatedObjectOf(post);
   if (!post.Description) return null;
   const press = () => {
@@ -52,7 +53,6 @@ export function PostText({ post, socialGroup, onOpenPost }: Props) {
 }
 
 const pictureSize = designWidth / 12;
-const textWidth = designWidth * 0.9;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },

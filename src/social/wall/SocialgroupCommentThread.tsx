@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { windowWidth } from '@/core/ui';
+import { useWindow } from '@/core/ui';
 import { PartBoundary } from '@/core/ui/PartBoundary';
 import type { SocialgroupDetail, WallComment, WallPost } from '@/net/records';
 import { FoldingLabel } from './FoldingLabel';
@@ -20,6 +20,8 @@ interface Props {
 /** A comment on a post, with its answers folded below it. */
 export function SocialgroupCommentThread({ item, post, ...others }: Props) {
   const { seeCommentReplies } = useLanguage();
+  // The comments stand in a box of their post.
+  const width = useWindow().width * 0.9 - 24;
   const [isOpen, setOpen] = useState(false);
   const { comments: answers } = item;
   const answer = () => writeComment(others.socialGroup, others.actions.refreshPosts, post, item);
@@ -58,8 +60,6 @@ export function SocialgroupCommentThread({ item, post, ...others }: Props) {
 }
 
 const indent = 24;
-/** The comments stand in a box of their post. */
-const width = windowWidth * 0.9 - 24;
 
 const styles = StyleSheet.create({
   thread: { gap: 8 },

@@ -9,7 +9,7 @@ import {
   type DataOf,
 } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
-import { Colors, designWidth, windowHeight } from '@/core/ui';
+import { Colors, useWindow } from '@/core/ui';
 import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 import type { FinishSurveyData } from '../records';
 import { goOnAfterSurvey, leaveSurvey } from './leaveSurvey';
@@ -28,6 +28,9 @@ export default dialog(SurveySubmittedModal, {
 function SurveySubmittedModal({ data: { surveyData } }: { data: DataOf<'surveySubmitted'> }) {
   const { ok, successEndModal } = useLanguage();
   const { lastArticle } = surveyData;
+  const { column, height } = useWindow();
+  // That of the card's text.
+  const articleWidth = (column / 1.15) * 0.85;
   // What waited for the survey comes after the way back.
   const close = useHeldDialog(true);
   const leave = () => {
@@ -44,7 +47,7 @@ function SurveySubmittedModal({ data: { surveyData } }: { data: DataOf<'surveySu
       />
       <DialogText style={styles.text}>{successEndModal}</DialogText>
       {lastArticle ? (
-        <ScrollView nestedScrollEnabled style={styles.article}>
+        <ScrollView nestedScrollEnabled style={[styles.article, { maxHeight: height / 2 }]}>
           <HtmlView
             modal
             htmlText={lastArticle}
@@ -57,12 +60,9 @@ function SurveySubmittedModal({ data: { surveyData } }: { data: DataOf<'surveySu
   );
 }
 
-/** That of the card's text. */
-const articleWidth = (designWidth / 1.15) * 0.85;
-
 const styles = StyleSheet.create({
   picture: { alignSelf: 'center', height: 90, marginTop: 12, width: 90 },
   text: { color: Colors.primaryGreen, textAlign: 'center' },
   html: { marginStart: -htmlMargin },
-  article: { flexGrow: 0, maxHeight: windowHeight / 2 },
+  article: { flexGrow: 0 },
 });

@@ -7,7 +7,7 @@ import { titleText } from './groupNames';
 import type { Row } from './headings';
 import { NumberLine } from './NumberLine';
 import { surveyQuestions } from './questions';
-import { columnWidth, SurveyText } from './questions/SurveyText';
+import { SurveyText, useColumnWidth } from './questions/SurveyText';
 import { useFormAnswer, type SurveyForm } from './SurveyForm';
 
 interface Props extends Row {
@@ -24,6 +24,7 @@ interface Props extends Row {
 export const QuestionView = memo(function QuestionView(props: Props) {
   const { form, place, hasTitle, hasGridText, number, isInList, onFreeAnswer } = props;
   const { primaryTextColor: color, questionSeperator } = useThemeColors();
+  const width = useColumnWidth();
   const question = form.questions[place]!;
   const answer = useFormAnswer(form, place);
   const Options = surveyQuestions[question.questionType];
@@ -41,7 +42,11 @@ export const QuestionView = memo(function QuestionView(props: Props) {
   if (!Options) return null;
   return (
     <View
-      style={[styles.question, isInList && [styles.inList, { borderColor: questionSeperator }]]}
+      style={[
+        styles.question,
+        { width },
+        isInList && [styles.inList, { borderColor: questionSeperator }],
+      ]}
     >
       {hasTitle && (
         <Text accessibilityRole="header" style={[styles.title, { color }]}>
@@ -74,7 +79,6 @@ const styles = StyleSheet.create({
     gap: 10,
     maxWidth: '92%',
     paddingVertical: 12,
-    width: columnWidth,
   },
   inList: { borderBottomWidth: 1, marginBottom: 8, paddingBottom: 20 },
   title: { fontFamily: fontFamily.bold, fontSize: sized(19) },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
 import { Colors, fontFamily, sized, Text, Touchable } from '@/core/ui';
-import { columnWidth, SurveyText } from '../form/questions/SurveyText';
+import { SurveyText, useColumnWidth } from '../form/questions/SurveyText';
 import { ChoiceRow } from './ChoiceRow';
 import type { Facility } from './records';
 
@@ -16,6 +16,7 @@ interface Props {
 /** A place to sleep, with a way to see it on a map. */
 export function FacilityRow({ facility, label, isChosen, onChoose }: Props) {
   const { detail } = useLanguage();
+  const textWidth = useColumnWidth() - 64;
   const { name, adress, mapUrl } = facility;
   return (
     <View style={styles.facility}>
@@ -36,8 +37,6 @@ export function FacilityRow({ facility, label, isChosen, onChoose }: Props) {
     </View>
   );
 }
-
-const textWidth = columnWidth - 64;
 
 const styles = StyleSheet.create({
   facility: { marginStart: 32 },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
 import { fontFamily, StyleVariables, Text, useThemeColors } from '@/core/ui';
 import { NumberLine } from '../form/NumberLine';
-import { columnWidth } from '../form/questions/SurveyText';
+import { useColumnWidth } from '../form/questions/SurveyText';
 
 interface Props {
   number: number;
@@ -13,9 +13,10 @@ interface Props {
 
 export function Question({ number, text, children }: Props) {
   const { question } = useLanguage();
+  const width = useColumnWidth();
   const { primaryTextColor: color, questionSeperator: borderColor } = useThemeColors();
   return (
-    <View style={[styles.question, { borderColor }]}>
+    <View style={[styles.question, { borderColor, width }]}>
       <NumberLine isCompulsory number={`${turkishToUpper(question)} ${number}`} />
       <Text style={[styles.text, { color }]}>{text}</Text>
       {children}
@@ -25,7 +26,6 @@ export function Question({ number, text, children }: Props) {
 
 const styles = StyleSheet.create({
   question: {
-    width: columnWidth,
     maxWidth: '92%',
     alignSelf: 'center',
     gap: 10,

@@ -1,7 +1,7 @@
 import { useMemo, type Dispatch, type SetStateAction } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { windowHeight } from '@/core/ui';
+import { designHeight } from '@/core/ui';
 import { DropDown } from '@/core/ui/form/DropDown';
 import { ChoiceRow } from './ChoiceRow';
 import { FacilityRow } from './FacilityRow';
@@ -139,6 +139,6 @@ function Stay({ number, survey, form, change }: Props & { number: number }) {
 const styles = StyleSheet.create({
   page: { paddingBottom: 40 },
   /** The open list of cities needs it where nothing follows. */
-  room: { height: windowHeight / 4 },
+  room: { height: designHeight / 4 },
   row: { flexDirection: 'row', gap: 10 },
 });

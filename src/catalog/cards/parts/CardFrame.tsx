@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 import { actuatedNormalize, Touchable } from '@/core/ui';
-import { cardSizes, type CardSize } from '../sizes';
+import { useCardSizes, type CardSize } from '../sizes';
 import { CardPicture } from './CardPicture';
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 
 /** A card that is a picture with white texts on it. */
 export function CardFrame({ picture, size, onPress, disabled, corner, children }: Props) {
-  const isNarrow = size.width < cardSizes.wide.width;
+  const isNarrow = size.width <= useCardSizes().small.width;
   return (
     <Touchable
       activeOpacity={0.9}

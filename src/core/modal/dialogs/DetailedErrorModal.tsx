@@ -1,5 +1,5 @@
 import { useLanguage } from '../../language';
-import { Colors, windowHeight } from '../../ui';
+import { Colors, useWindow } from '../../ui';
 import { runThenHide } from '../runThenHide';
 import { DialogButton } from '../DialogButton';
 import { DialogCard, DialogHeader, DialogText } from '../DialogCard';
@@ -11,11 +11,10 @@ declare module '@/core/modal/kinds' {
   }
 }
 
-// In a low window the text needs some room beside the header and the button.
-const maxHeight = Math.max(windowHeight * 0.45, 280);
-
 export function DetailedErrorModal({ data }: { data: DataOf<'detailedError'> }) {
   const { error, ok } = useLanguage();
+  // In a low window the text needs some room beside the header and the button.
+  const maxHeight = Math.max(useWindow().height * 0.45, 280);
   return (
     <DialogCard
       share={0.3}

@@ -11,7 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '../../language';
 import { store } from '../../store';
 import { hide } from '../../store/modal';
-import { Colors, designWidth, isRTL, Touchable, windowHeight } from '../../ui';
+import { Colors, designHeight, designWidth, isRTL, Touchable } from '../../ui';
 import { deferred } from '../../ui/deferred';
 import { CloseIcon } from '../CloseIcon';
 import { dialog } from '../dialog';
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     end: 5,
     width: designWidth * 0.16,
-    height: windowHeight * 0.08,
+    height: designHeight * 0.08,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: designWidth * 0.05,

@@ -4,7 +4,7 @@ import { onPresenceChange } from '@/platform/appPresence';
 import { useLanguage } from '../../language';
 import { store } from '../../store';
 import { hide } from '../../store/modal';
-import { windowHeight } from '../../ui';
+import { designHeight } from '../../ui';
 import { pictureOfAppIcon } from '../appIcons';
 import { dialog } from '../dialog';
 import { runThenHide } from '../runThenHide';
@@ -118,5 +118,5 @@ const styles = StyleSheet.create({
   icon: { width: 80, height: 80, marginTop: 12, borderRadius: 8, alignSelf: 'center' },
   centered: { textAlign: 'center' },
   closeHeader: { marginBottom: 0 },
-  closeText: { marginTop: windowHeight / 160 },
+  closeText: { marginTop: designHeight / 160 },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { language, useLanguage } from '../../language';
-import { actuatedNormalize, designWidth, fontFamily, sized, Text, Touchable } from '../../ui';
+import { actuatedNormalize, fontFamily, sized, Text, Touchable, useWindow } from '../../ui';
 import { runThenHide } from '../runThenHide';
 import type { DataOf } from '../kinds';
 import { ModalHeader } from '../ModalHeader';
@@ -21,9 +21,10 @@ const textOf = (type: DataOf<'permissionDenied'>['type']): string | undefined =>
 
 export function PermissionDeniedModal({ data }: { data: DataOf<'permissionDenied'> }) {
   const { info, ok } = useLanguage();
+  const { column } = useWindow();
   const [text] = useState(() => textOf(data.type));
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, { width: column / 1.15 }]}>
       <ModalHeader title={info} />
       <ScrollView style={styles.scroll}>
         <Text style={styles.text}>{text}</Text>
@@ -37,7 +38,6 @@ export function PermissionDeniedModal({ data }: { data: DataOf<'permissionDenied
 
 const styles = StyleSheet.create({
   card: {
-    width: designWidth / 1.15,
     maxWidth: '100%',
     flexShrink: 1,
     alignSelf: 'center',
@@ -48,8 +48,7 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 1, marginTop: 8, marginBottom: 24, paddingHorizontal: 7 },
   text: { color: 'black', fontSize: actuatedNormalize(20) },
   button: {
-    width: designWidth * 0.64,
-    maxWidth: '100%',
+    width: '80%',
     height: 50,
     alignSelf: 'center',
     alignItems: 'center',

@@ -1,15 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '../../language';
 import { longestAnswer } from '../../rules/switches';
-import { Colors, designWidth, fontFamily, StyleVariables, Text, useThemeColors } from '..';
+import { Colors, fontFamily, StyleVariables, Text, useThemeColors, useWindow } from '..';
 
 /** The bar below an open answer. */
 export function CharacterCount({ text }: { text: string }) {
   const { numberOfCharacters } = useLanguage();
   const { backgroundColor } = useThemeColors();
+  const { column } = useWindow();
   const end = longestAnswer();
   return (
-    <View style={[styles.bar, { backgroundColor }]}>
+    <View style={[styles.bar, { backgroundColor, maxWidth: column }]}>
       <Text style={[styles.text, styles.name]}>{numberOfCharacters}</Text>
       <Text style={styles.text}>
         {Number.isFinite(end) ? `${text.length}  / ${end}` : text.length}
@@ -20,8 +21,7 @@ export function CharacterCount({ text }: { text: string }) {
 
 const styles = StyleSheet.create({
   bar: {
-    width: designWidth,
-    maxWidth: '100%',
+    width: '100%',
     alignSelf: 'center',
     flexDirection: 'row',
     gap: 12,

@@ -1,5 +1,5 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
-import { fontFamily } from '../sizes';
+import { fontFamily, useWindow } from '../sizes';
 import { Text } from '../Text';
 import { useThemeColors } from '../../theme';
 import { Touchable } from '../Touchable';
@@ -20,6 +20,7 @@ interface Props {
 /** Finishes what the screen is for, from the end of its header, or gives it up from the start. */
 export function HeaderTextButton(props: Props) {
   const { text, onPress, disabled, textStyle, size = wordsSize, atStart } = props;
+  const { width } = useWindow();
   const { primaryTextColor: color } = useThemeColors();
   return (
     <Touchable
@@ -29,7 +30,7 @@ export function HeaderTextButton(props: Props) {
     >
       <Text
         numberOfLines={1}
-        style={[styles.text, { color, fontSize: sizeOfWords(text, size) }, textStyle]}
+        style={[styles.text, { color, fontSize: sizeOfWords(text, width, size) }, textStyle]}
       >
         {text}
       </Text>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { fontFamily, isDevicePad, StyleVariables, windowWidth } from '../sizes';
+import { fontFamily, isDevicePad, StyleVariables, useWindow } from '../sizes';
 import { Text } from '../Text';
 import { useThemeColors } from '../../theme';
 import { sizeOfTitle } from './titleRoom';
@@ -21,8 +21,10 @@ export function HeaderTitle({
   backgroundColor,
   headerTitleFontSize = StyleVariables.defaultHeaderText,
   leaders,
-  room = windowWidth * 0.75,
+  room: given,
 }: Props) {
+  const { width } = useWindow();
+  const room = given ?? width * 0.75;
   const theme = useThemeColors();
   return (
     <View

@@ -1,8 +1,8 @@
-import { actuatedNormalize, windowWidth } from '../sizes';
+import { actuatedNormalize } from '../sizes';
 import { headerEdge } from './edge';
 
-/** Words at the ends of a header are in the way of its title from here on. */
-const widestWords = windowWidth / 4;
+/** Words at the ends of a header are in the way of its title from this part of its width on. */
+const widestWords = 1 / 4;
 export const wordsSize = actuatedNormalize(16);
 
 /** No title gets smaller than this to stay on one line. */
@@ -20,9 +20,9 @@ function widthOf(text: string): number {
   return width;
 }
 
-/** The size at which words fit at an end of the header. */
-export const sizeOfWords = (words: string, size = wordsSize): number =>
-  Math.min(size, widestWords / widthOf(words));
+/** The size at which words fit at an end of a header. */
+export const sizeOfWords = (words: string, width: number, size = wordsSize): number =>
+  Math.min(size, (width * widestWords) / widthOf(words));
 
 /** The size at which a title fits: on one line if it stays readable, else its longest word. */
 export function sizeOfTitle(title: string, size: number, room: number): number {
@@ -31,8 +31,8 @@ export function sizeOfTitle(title: string, size: number, room: number): number {
 }
 
 /** What words at the ends leave for the title, which stands in the middle. */
-export function roomBetween(...ends: (string | undefined)[]): number | undefined {
-  const widths = ends.flatMap((words) => (words ? widthOf(words) * sizeOfWords(words) : []));
+export function roomBetween(width: number, ends: (string | undefined)[]): number | undefined {
+  const widths = ends.flatMap((words) => (words ? widthOf(words) * sizeOfWords(words, width) : []));
   if (widths.length === 0) return undefined;
-  return windowWidth - 2 * (headerEdge + Math.max(...widths) + gap);
+  return width - 2 * (headerEdge + Math.max(...widths) + gap);
 }

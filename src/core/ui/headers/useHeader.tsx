@@ -3,6 +3,7 @@ import { isValidElement, useLayoutEffect, useRef, type ReactNode } from 'react';
 import { language, turkishToUpper } from '../../language';
 import { NavigationService } from '../../navigation/NavigationService';
 import { useScreenBackKey } from '../../navigation/useScreenBackKey';
+import { useWindow } from '../sizes';
 import { HeaderBackButton } from './HeaderBackButton';
 import { HeaderShareButton } from './HeaderShareButton';
 import { HeaderTextButton } from './HeaderTextButton';
@@ -38,7 +39,7 @@ export function useHeader({ title = '', titleSize, leaders, back, backText, righ
   });
   const hasOwnWay = back !== undefined;
   const holds = back === false;
-  const room = roomBetween(backText, wordsOf(right));
+  const room = roomBetween(useWindow().width, [backText, wordsOf(right)]);
 
   useLayoutEffect(() => {
     const goBack = hasOwnWay ? () => void (leave.current && leave.current()) : undefined;

@@ -1,6 +1,6 @@
 import { useRef, type ReactNode, type RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Colors, designWidth, fontFamily, StyleVariables, Text, windowHeight } from '@/core/ui';
+import { Colors, designWidth, fontFamily, StyleVariables, Text, useWindow } from '@/core/ui';
 import { PartedText, type Sentence } from '@/core/ui/PartedText';
 import { ReturnLink } from './ReturnLink';
 
@@ -18,6 +18,7 @@ interface Props {
 
 /** The column that every panel stands in. */
 export function PanelFrame({ message, onReturn, button, children, links }: Props) {
+  const { column, height: windowHeight } = useWindow();
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
   const height = useRef(0);
@@ -37,8 +38,8 @@ export function PanelFrame({ message, onReturn, button, children, links }: Props
   return (
     <ScrollView
       ref={scroll}
-      style={styles.window}
-      contentContainerStyle={styles.column}
+      style={[styles.window, { marginTop: windowHeight * 0.08 + 52 }]}
+      contentContainerStyle={[styles.column, { maxWidth: column }]}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       onLayout={({ nativeEvent }) => fit(nativeEvent.layout.height)}
@@ -61,11 +62,10 @@ const gap = 16;
 
 const styles = StyleSheet.create({
   // Above stand the logo and the help button, below the version: nothing scrolls under them.
-  window: { flex: 1, marginTop: windowHeight * 0.08 + 52, marginBottom: 36 },
+  window: { flex: 1, marginBottom: 36 },
   column: {
     flexGrow: 1,
     width: '100%',
-    maxWidth: designWidth,
     alignSelf: 'center',
     paddingHorizontal: designWidth * 0.06,
     paddingTop: 8,

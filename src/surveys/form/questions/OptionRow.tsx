@@ -5,7 +5,7 @@ import { useLanguage } from '@/core/language';
 import { removeHtmlTags } from '@/core/text';
 import { fontFamily, StyleVariables, Touchable } from '@/core/ui';
 import type { SurveyOption } from '../../records';
-import { columnWidth, SurveyText } from './SurveyText';
+import { SurveyText, useColumnWidth } from './SurveyText';
 
 interface Props {
   option: SurveyOption;
@@ -25,6 +25,7 @@ export const labelOf = ({ optionText, answerTextContainsHtml }: SurveyOption): s
 export function OptionRow(props: Props) {
   const { option, isFree, role = 'radio', isChosen, mark, isWhole, onChoose } = props;
   const { other } = useLanguage();
+  const columnWidth = useColumnWidth();
   const label = isFree ? other : labelOf(option);
   const press = {
     accessibilityRole: role,

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { designWidth, Text, useThemeColors } from '@/core/ui';
+import { Text, useThemeColors, useWindow } from '@/core/ui';
 import { htmlMargin, HtmlView } from '@/core/ui/HtmlView';
 
-export const columnWidth = designWidth * 0.9;
+export const useColumnWidth = () => useWindow().column * 0.9;
 
 /** Its text begins where the others do. */
 const pageStyle = { margin: -htmlMargin };
@@ -18,6 +18,7 @@ interface Props {
 /** A text of the survey; only one that holds markup is drawn as a page. */
 export const SurveyText = memo(function SurveyText({ text, isHtml, width, style }: Props) {
   const { primaryTextColor: color } = useThemeColors();
+  const columnWidth = useColumnWidth();
   return isHtml ? (
     <HtmlView
       htmlText={text}
