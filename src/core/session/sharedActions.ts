@@ -4,10 +4,12 @@ import { onOtherPage, tellOtherPages } from '@/platform/otherPages';
 import { onAction, restoreState, store } from '../store';
 import { examAfterLogout, type ExamRequest, type ExamState } from '../store/exam';
 import { sessionOwner } from '../store/owner';
-import { userLoggedOut } from '../store/reducer';
+import { userLoggedOut, type SliceAction } from '../store/reducer';
+
+const actionTypes = (...types: SliceAction['type'][]) => new Set<string>(types);
 
 /** What a person has done or is still owed. Where somebody is on a page is that page's own matter. */
-const shared = new Set([
+const shared = actionTypes(
   'SAVEPUTPARAMSTOCACH',
   'DELETEPUTPARAMSTOCACH',
   'SETPDFSETTINGSDETAIL',
@@ -32,7 +34,7 @@ const shared = new Set([
   'CHANGECELLULARDATA',
   'SAVESEARCH',
   'CLEANSEARCH',
-]);
+);
 
 const isShared = ({ type, data }: UnknownAction) =>
   // A download that still runs ends with its page.
@@ -51,14 +53,14 @@ const withOwnRecord = (action: UnknownAction): UnknownAction =>
     : action;
 
 /** What changes the exams themselves; a renewed session, say, tells nothing about them. */
-const ofExams = new Set([
+const ofExams = actionTypes(
   'SETEXAM',
   'CHANGEEXAM',
   'SETEXAMANSWER',
   'REMOVEEXAM',
   'SETCATCHED',
   'REMOVECACHE',
-]);
+);
 
 /** A busy page answers late; one that slept meanwhile knows less than what is stored. */
 const patience = 10_000;

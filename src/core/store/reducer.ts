@@ -55,6 +55,8 @@ const slices = {
 
 type SliceName = keyof typeof slices;
 export type RootState = { [K in SliceName]: ReturnType<(typeof slices)[K]> };
+/** What the slices' action creators make. */
+export type SliceAction = NonNullable<(typeof slices)[SliceName]['actions']>;
 
 const sliceNames = Object.keys(slices) as SliceName[];
 const notPersisted: SliceName[] = ['modal', 'coutdown', 'tooltip', 'generalDontPersist'];
