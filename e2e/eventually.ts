@@ -3,9 +3,9 @@ import { setTimeout as pause } from 'node:timers/promises';
 /** Waits until something outside the page has come about; in the end it fails as the check does. */
 export async function eventually(
   check: () => void | Promise<void>,
-  patience = 15_000,
+  timeout = 15_000,
 ): Promise<void> {
-  const end = Date.now() + patience;
+  const end = Date.now() + timeout;
   for (;;) {
     try {
       return await check();

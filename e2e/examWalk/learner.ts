@@ -79,9 +79,9 @@ export class Learner {
   }
 
   /** Into the exam, from wherever the page stands; false when nothing leads there now. */
-  async enter({ again = false, patience = 12_000 } = {}): Promise<boolean> {
+  async enter({ again = false, timeout = 12_000 } = {}): Promise<boolean> {
     let asked = 0;
-    for (const end = Date.now() + patience; Date.now() < end; await this.page.waitForTimeout(120)) {
+    for (const end = Date.now() + timeout; Date.now() < end; await this.page.waitForTimeout(120)) {
       if (await this.isInExam()) return true;
       if ((await this.press(english.ok, english.retry)) || (await this.#signIn())) continue;
       if (await this.press(...waysIn, ...(again ? [english.takeAgain] : []))) {

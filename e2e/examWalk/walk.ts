@@ -32,7 +32,7 @@ async function end(room: Room): Promise<void> {
     const { waiting, isSignedIn } = await keptOn(learner);
     if (isSignedIn && isOver() && !waiting.length) return;
     if (!isSignedIn || (!isOver() && !waiting.length)) {
-      const isIn = await learner.enter({ patience: 6000 }).catch(() => false);
+      const isIn = await learner.enter({ timeout: 6000 }).catch(() => false);
       if (isIn && (await learner.askToFinish())) await learner.press(english.finishExam);
     }
     await room.pass(5);

@@ -27,7 +27,7 @@ function move<R extends RouteName>(name: R, params: ParamsOf<R>): void {
 }
 
 /** How long a card waits for the server to note the click. */
-const patience = 1000;
+const timeout = 1000;
 
 async function reportClick({ recommendationCode }: ObjectListItem, place?: number): Promise<void> {
   if (!place) return;
@@ -36,7 +36,7 @@ async function reportClick({ recommendationCode }: ObjectListItem, place?: numbe
   const report = followToSuggestionClick({ platform: 'MOBILE_APP', recPage, recommendID });
   // A lost report must not keep the user from what they want to see.
   await atMost(
-    patience,
+    timeout,
     report.then(
       () => undefined,
       () => undefined,

@@ -66,10 +66,10 @@ const mayHaveArrived = (report: Report): boolean =>
   !unsent.has(report) || Boolean(report.unanswered?.length);
 
 /** Milliseconds that a report which could lower what the server has waits for a server that fails. */
-const patience = 24 * 60 * 60 * 1000;
+const timeout = 24 * 60 * 60 * 1000;
 
 const canWait = ({ asksFirst, keptAt = 0 }: Report): boolean =>
-  Boolean(asksFirst) && Date.now() - keptAt < patience;
+  Boolean(asksFirst) && Date.now() - keptAt < timeout;
 
 /** Before anything is sent again: its answer may be all that was lost. */
 async function compare(key: string, sent: Report): Promise<void> {

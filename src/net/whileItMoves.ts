@@ -10,15 +10,15 @@ export async function whileItMoves<T>(
   const ending = new AbortController();
   const end = () => ending.abort();
   let stands = false;
-  const patience = () =>
+  const startTimer = () =>
     setTimeout(() => {
       stands = true;
       end();
     }, editionConfig.timeoutSecond * 1000);
-  let timer = patience();
+  let timer = startTimer();
   const hasMoved = () => {
     clearTimeout(timer);
-    timer = patience();
+    timer = startTimer();
   };
   signal?.addEventListener('abort', end);
   if (signal?.aborted) end();

@@ -15,12 +15,12 @@ export const openStoredPdf = async (path: string): Promise<PdfContent> =>
   inBlob(await storedFile(path));
 
 /** Milliseconds that a server may take until it begins to answer. */
-const patience = 30_000;
+const timeout = 30_000;
 
 function askFor(address: string, begin: number, end: number, signal: AbortSignal) {
   let timer: ReturnType<typeof setTimeout>;
   const silence = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('The server is silent.')), patience);
+    timer = setTimeout(() => reject(new Error('The server is silent.')), timeout);
   });
   const reply = fetch(address, { headers: { Range: `bytes=${begin}-${end - 1}` }, signal });
   return Promise.race([reply, silence]).finally(() => clearTimeout(timer));

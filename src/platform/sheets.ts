@@ -10,7 +10,7 @@ import { Platform } from 'react-native';
 /** Milliseconds until a sheet has slid away; nothing tells when it has. */
 const slideTime = 700;
 /** Should the system ever not tell that a window has gone. */
-const patience = 2000;
+const timeout = 2000;
 
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
@@ -81,7 +81,7 @@ export async function withSheet<T>(open: () => Promise<T>): Promise<T | undefine
   // The dialog whose button asks for it closes right after.
   await pause(0);
   await noneAbove();
-  await Promise.race([leaving, leaving && pause(patience)]);
+  await Promise.race([leaving, leaving && pause(timeout)]);
   leaving = undefined;
   count(1);
   let isAbove = true;

@@ -33,7 +33,7 @@ const eraser = `<script>(function () {
   ]).then(function () { ReactNativeWebView.postMessage('erased'); });
 })();</script>`;
 
-const patience = 5000;
+const timeout = 5000;
 
 /**
  * Erases what web pages have stored for a user who has left. Only a page of the same site can do
@@ -47,7 +47,7 @@ export function SiteEraser() {
 function SitePage({ site }: { site: string }) {
   const view = useRef<WebView>(null);
   useEffect(() => {
-    const timer = setTimeout(() => noteErased(site), patience);
+    const timer = setTimeout(() => noteErased(site), timeout);
     return () => clearTimeout(timer);
   }, [site]);
   return (

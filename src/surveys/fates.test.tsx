@@ -26,7 +26,7 @@ const waiting = {
   ...{ relatedUserID: null, relatedUserName: null, relatedUserSurname: null },
   info: { surveyType: 0, isCompulsory: true, isMainPageSurvey: true, numberOfQuestions: 3 },
 };
-const patience = { timeout: 5000 };
+const options = { timeout: 5000 };
 const place = () => NavigationService.getActiveScreen();
 
 async function openForm(params: SurveyDetailParams) {
@@ -35,7 +35,7 @@ async function openForm(params: SurveyDetailParams) {
   store.dispatch(setCustomizationAfterLogin(await getSystemCustomization()));
   openScreen('SurveyDetail', params);
   const start = await screen.findByRole('button', { name: language.start1 });
-  await waitFor(() => expect(start).toHaveProperty('disabled', false), patience);
+  await waitFor(() => expect(start).toHaveProperty('disabled', false), options);
   await press(language.start1);
   await screen.findByRole('button', { name: language.finishSurvey });
 }
@@ -70,7 +70,7 @@ test.each<[string, SurveyDetailParams, [string, number][]]>([
   await press(language.ok);
   expect(server.world.sentSurveys).toHaveLength(1);
   await finish();
-  await screen.findByText(language.successEndModal, undefined, patience);
+  await screen.findByText(language.successEndModal, undefined, options);
   expect(server.world.sentSurveys).toHaveLength(1);
 });
 

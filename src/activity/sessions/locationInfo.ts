@@ -1,7 +1,7 @@
 import { currentPlace, isLocationOn } from '@/platform/location';
 
 /** Milliseconds for which somebody at the door is kept waiting. */
-const patience = 30_000;
+const timeout = 30_000;
 
 /** Also where JavaScript would write 1e-7. */
 const plain = (degrees: number): string =>
@@ -18,7 +18,7 @@ async function find(mayKnow: () => Promise<boolean>): Promise<string | undefined
 export async function locationInfo(mayKnow: () => Promise<boolean>): Promise<string> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), patience);
+    timer = setTimeout(() => resolve(undefined), timeout);
   });
   const place = await Promise.race([find(mayKnow).catch(() => undefined), late]);
   clearTimeout(timer);

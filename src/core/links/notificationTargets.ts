@@ -14,7 +14,7 @@ export interface Notified {
 }
 
 /** What a tapped push opens in one way, and the notification list in another. */
-export interface Ways<Item extends Notified> {
+export interface Handlers<Item extends Notified> {
   activity: (activityId: number) => unknown;
   comments: (activityId: number) => unknown;
   surveys: (activityId: number) => unknown;
@@ -22,19 +22,19 @@ export interface Ways<Item extends Notified> {
   group: (groupId: number, item: Item) => unknown;
 }
 
-type Target = <Item extends Notified>(item: Item, ways: Ways<Item>) => unknown;
+type Target = <Item extends Notified>(item: Item, handlers: Handlers<Item>) => unknown;
 
 /** Those that name no activity are about a survey. */
 const ofActivity =
   (way: 'activity' | 'comments' | 'surveys'): Target =>
-  (item, ways) =>
-    item.activityID ? ways[way](item.activityID) : ways.survey(item);
+  (item, handlers) =>
+    item.activityID ? handlers[way](item.activityID) : handlers.survey(item);
 const activity = ofActivity('activity');
 
 /** The answer isn't waited for. */
-const group: Target = (item, ways) => {
+const group: Target = (item, handlers) => {
   const id = item.socialGroupID || item.groupID;
-  if (id) void ways.group(id, item);
+  if (id) void handlers.group(id, item);
 };
 
 /** What each type opens; the others only want to be read. */
@@ -51,7 +51,7 @@ const targets: Partial<Record<number, Target>> = {
   // A reminder of the groups.
   9: () => void NavigationService.navigate('Home', { screen: 'Shared' }),
   10: activity,
-  11: (item, ways) => ways.survey(item),
+  11: (item, handlers) => handlers.survey(item),
   12: activity,
   13: ofActivity('surveys'),
   15: activity,

@@ -6,7 +6,7 @@ import { getRestBaseUrl } from '@/net/rest';
 import { serviceConfig } from '../edition';
 import { ask } from '../session/ask';
 import { commentsOf, navigateToActivityDetail } from './openActivity';
-import { targetOf, type Notified, type Ways } from './notificationTargets';
+import { targetOf, type Notified, type Handlers } from './notificationTargets';
 import { openSocialgroup } from './openSocialgroup';
 import { NavigationService } from '../navigation';
 import { onceClear } from '../navigation/arrivals';
@@ -50,7 +50,7 @@ function openComments(activity: ActivityRecord, fromPush: boolean): void {
   navigateToActivityDetail(id, true, title, !isRegistered, fromPush, comments);
 }
 
-function waysOf(fromPush: boolean): Ways<PushObject> {
+function handlersOf(fromPush: boolean): Handlers<PushObject> {
   const withActivity =
     (open: (activity: ActivityRecord, fromPush: boolean) => void) => async (id: number) => {
       const load = async () => (await getActivity(id, true)).data.activityList.activity;
@@ -85,7 +85,7 @@ export async function onNotificationPressed(push: PushObject, opened = false): P
   // Nobody has signed in at a company yet.
   if (getRestBaseUrl() === serviceConfig.art_url) return;
   const open = targetOf(push);
-  if (open) await onceClear(() => open(push, waysOf(opened)));
+  if (open) await onceClear(() => open(push, handlersOf(opened)));
   readPushNotification(push.pushUniqueID);
   reportTap(push);
 }

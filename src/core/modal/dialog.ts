@@ -15,15 +15,15 @@ export interface Appearance {
 
 export type Dismissal = 'backKey' | 'backdrop';
 
-interface Ways<Data> extends Partial<Appearance> {
+interface Options<Data> extends Partial<Appearance> {
   /** Follows the back key or a tap beside the dialog, which has closed unless it is locked. */
   onDismiss?: (data: Data, by: Dismissal) => void;
 }
 
-export type Dialog<Data> = FunctionComponent<{ data: Data }> & Ways<Data>;
+export type Dialog<Data> = FunctionComponent<{ data: Data }> & Options<Data>;
 
 /** Declares a dialog that differs from the usual; any other is just its component. */
 export const dialog = <Data>(
   component: FunctionComponent<{ data: Data }>,
-  ways: Ways<Data>,
-): Dialog<Data> => Object.assign(component, ways);
+  options: Options<Data>,
+): Dialog<Data> => Object.assign(component, options);

@@ -9,7 +9,7 @@ import { Platform } from 'react-native';
 import { askBeforePageCloses } from '@/platform/pageClosing';
 import { holdScreen, isHeld, leaveHeld, letGo, type Holder } from './held';
 
-interface Manners extends Pick<Holder, 'ask' | 'isDuty'> {
+interface Options extends Pick<Holder, 'ask' | 'isDuty'> {
   /** The arrow and the back key are asked about too, not only a swipe and what comes from outside. */
   asksAlways?: boolean;
   /** Runs when the user has agreed to lose it. */
@@ -29,7 +29,7 @@ const isSwipe = ({ type, source }: Readonly<NavigationAction>) =>
  */
 export function useHeldScreen(
   holds: boolean,
-  { ask, asksAlways = false, discard, isDuty = false, isEntered = !isDuty }: Manners = {},
+  { ask, asksAlways = false, discard, isDuty = false, isEntered = !isDuty }: Options = {},
 ): () => void {
   const { key } = useRoute();
   const navigation = useNavigation();

@@ -4,7 +4,7 @@ import { hide, modals, show } from '../modal';
 import { store } from '../store';
 import { sessionOwner } from '../store/owner';
 
-interface Manners {
+interface Options {
   /** Nobody waits at the screen: no loading dialog takes the place of another. */
   isQuiet?: boolean;
   /** Tells the user that the target isn't there for them. */
@@ -31,7 +31,7 @@ async function behindLoading<T>(question: () => Promise<T>, isQuiet = false): Pr
 /** Asks the server for what the user wants to see. Without an answer the user learns why. */
 export async function ask<T>(
   question: () => Promise<T | null | undefined>,
-  { isQuiet = false, onMissing }: Manners = {},
+  { isQuiet = false, onMissing }: Options = {},
 ): Promise<T | undefined> {
   const outcome = await behindLoading(question, isQuiet);
   if (outcome === 'userHasLeft') return undefined;
@@ -53,7 +53,7 @@ export async function ask<T>(
 export async function perform(
   action: () => Promise<unknown>,
   explain = (reason: unknown): void => void tell(failureText(reason)),
-  { isQuiet }: Pick<Manners, 'isQuiet'> = {},
+  { isQuiet }: Pick<Options, 'isQuiet'> = {},
 ): Promise<boolean> {
   const outcome = await behindLoading(action, isQuiet);
   if (outcome === 'userHasLeft') return false;

@@ -63,12 +63,12 @@ const ofExams = actionTypes(
 );
 
 /** A busy page answers late; one that slept meanwhile knows less than what is stored. */
-const patience = 10_000;
+const timeout = 10_000;
 const started = Date.now();
 let isAnswered = false;
 /** What this page did to the exams of its user is newer than what another tells of them. */
 let hasActed = false;
-const isCatchingUp = () => !isAnswered && !hasActed && Date.now() <= started + patience;
+const isCatchingUp = () => !isAnswered && !hasActed && Date.now() <= started + timeout;
 
 /** Everybody's exams, each with its owner: the session may end on one page while another answers. */
 const tellExams = (topic: 'exams' | 'lastExams') =>

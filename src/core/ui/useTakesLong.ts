@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 
 /** Most answers are there sooner; to say that something loads would only flicker. */
-const patience = 1000;
+const delay = 1000;
 
 export function useTakesLong(isLoading: boolean): boolean {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     if (!isLoading) return;
-    const timer = setTimeout(() => setIsLong(true), patience);
+    const timer = setTimeout(() => setIsLong(true), delay);
     return () => {
       clearTimeout(timer);
       setIsLong(false);

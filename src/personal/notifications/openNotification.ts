@@ -1,5 +1,5 @@
 import { language } from '@/core/language';
-import { targetOf, type Ways } from '@/core/links/notificationTargets';
+import { targetOf, type Handlers } from '@/core/links/notificationTargets';
 import { commentsOf, navigateToActivityDetail } from '@/core/links/openActivity';
 import { openSocialgroup } from '@/core/links/openSocialgroup';
 import { modals, show } from '@/core/modal';
@@ -31,7 +31,7 @@ const withActivity =
     return found !== undefined;
   };
 
-function waysOf(reload: () => void): Ways<NotificationRecord> {
+function handlersOf(reload: () => void): Handlers<NotificationRecord> {
   const tellNotRegistered = () =>
     store.dispatch(
       show(modals.lockedInfo, {
@@ -56,4 +56,4 @@ function waysOf(reload: () => void): Ways<NotificationRecord> {
 export const openNotification = async (
   item: NotificationRecord,
   reload: () => void,
-): Promise<boolean> => (await targetOf(item)?.(item, waysOf(reload))) !== false;
+): Promise<boolean> => (await targetOf(item)?.(item, handlersOf(reload))) !== false;

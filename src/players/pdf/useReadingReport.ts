@@ -11,7 +11,7 @@ import { onPresenceChange } from '@/platform/appPresence';
 import { progressReport, type Visit } from './pdfProgress';
 
 /** Milliseconds that a silent server may hold up who leaves: the report is kept in any case. */
-const patience = 3000;
+const timeout = 3000;
 
 interface Reading extends Omit<Visit, 'timeSpended' | 'newPages'> {
   /** In this visit, oldest first, counted from 0. */
@@ -55,7 +55,7 @@ export function useReadingReport({ readHere, ...visit }: Reading) {
     if (isOver.current) return;
     isOver.current = true;
     setLeaving(true);
-    await atMost(patience, beforeExitPdf(true));
+    await atMost(timeout, beforeExitPdf(true));
     leave();
   }
 

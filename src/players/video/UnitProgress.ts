@@ -17,7 +17,7 @@ import {
 } from './videoProgress';
 import { movedTo, playedTo, type WatchTime } from './watchTime';
 
-const patience = 4000;
+const timeout = 4000;
 
 /** Milliseconds after which a playing video asks again, and those that an answer is relied on. */
 const askingAgain = 30_000;
@@ -103,7 +103,7 @@ export class UnitProgress {
   /** For a video that plays without the server: it isn't waited for long. */
   async readNearby(): Promise<string | undefined> {
     const answer = this.read().catch(() => undefined);
-    const stored = await atMost(patience, answer);
+    const stored = await atMost(timeout, answer);
     if (stored !== undefined) return stored;
     const latest = latestProgress(this.unit.unitID);
     this.learn(latest?.lessonStatus, latest?.score);

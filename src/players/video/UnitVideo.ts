@@ -16,7 +16,7 @@ import { UnitProgress } from './UnitProgress';
 import { unprepared, type VideoState } from './videoState';
 
 /** Milliseconds that a silent server has to begin with the video. */
-const patience = 30_000;
+const timeout = 30_000;
 
 /** Milliseconds after which a pause is more than a slip of the finger. */
 const pauseCounts = 500;
@@ -84,7 +84,7 @@ export class UnitVideo {
     clearTimeout(this.silence);
     if (!this.isStarted || !this.state.source || this.isLoaded) return;
     const tell = () => this.fail(new Error('The video never came.'), 'Video');
-    this.silence = setTimeout(tell, patience);
+    this.silence = setTimeout(tell, timeout);
   }
 
   /** Makes the unit ready in place of the one before. */

@@ -36,20 +36,20 @@ export const CommentItem = memo(function CommentItem(props: Props) {
   const { hasParent = false, commentBody, users: author } = item;
   const { questionSeperator: borderColor } = useThemeColors();
   const { width } = useWindow();
-  const ways = {
+  const handlers = {
     onDelete: () => void actions.onPressDeleteComment(item),
     onEdit: () => actions.onPressEditComment(item),
   };
   const openMenu = () => {
     const userCanComplain = item.userCanComplain && !isOwn(author?.id);
-    openCommentMenu({ ...item, userCanComplain }, ways);
+    openCommentMenu({ ...item, userCanComplain }, handlers);
   };
   const openAlone = () =>
     void NavigationService.navigate('CommentsComment', {
       item,
       forActivity,
-      onPressDeleteComment: ways.onDelete,
-      onPressEditComment: ways.onEdit,
+      onPressDeleteComment: handlers.onDelete,
+      onPressEditComment: handlers.onEdit,
     });
   return (
     <View style={[hasParent ? styles.answer : styles.thread, { borderColor }]}>

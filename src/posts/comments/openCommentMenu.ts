@@ -9,7 +9,7 @@ interface Commented {
   userCanComplain?: boolean;
 }
 
-interface Ways {
+interface Handlers {
   onDelete: () => void;
   onEdit: () => void;
 }
@@ -18,7 +18,7 @@ export const isOwn = (authorId: unknown): boolean =>
   String(authorId) === String(store.getState().userInfo.user?.id);
 
 /** What the user may do with a comment. */
-export function openCommentMenu(comment: Commented, { onDelete, onEdit }: Ways): void {
+export function openCommentMenu(comment: Commented, { onDelete, onEdit }: Handlers): void {
   const { id, userCanEdit, userCanDelete, userCanComplain } = comment;
   const edit = () => {
     onEdit();

@@ -6,7 +6,7 @@ import { deleteGroup, leaveSocialgroup } from '@/net/socialgroups';
 import { complain } from '@/posts';
 import { canMakeOperation } from './groupRules';
 
-interface Ways {
+interface Handlers {
   /** Takes the group's screen away. */
   leave: () => void;
   /** The settings were changed. */
@@ -14,7 +14,7 @@ interface Ways {
 }
 
 /** What can be done with the group as a whole. */
-export function openGroupMenu(detail: SocialgroupDetail, { leave, refresh }: Ways): void {
+export function openGroupMenu(detail: SocialgroupDetail, { leave, refresh }: Handlers): void {
   const deleteTheSocialgroup = async (groupId: number) => {
     if (await perform(() => deleteGroup(groupId))) leave();
   };

@@ -11,7 +11,7 @@ import { memberCountText, postingRate, userStatus, wayIn } from './groupFacts';
 import { GroupRow } from './GroupRow';
 import type { GroupPages } from './useGroupLists';
 
-interface Ways {
+interface Handlers {
   /** Also accepts an invitation. */
   joinTheSocialgroup: (groupId: number) => void;
   /** Declines one. */
@@ -19,7 +19,7 @@ interface Ways {
 }
 
 /** Every group of the company, and how to come in. */
-export function AllSocialgroupsTab({ pages, ...ways }: Ways & { pages: GroupPages }) {
+export function AllSocialgroupsTab({ pages, ...handlers }: Handlers & { pages: GroupPages }) {
   const { noAnySocialGroups } = useLanguage();
   return (
     <PagedList
@@ -31,7 +31,7 @@ export function AllSocialgroupsTab({ pages, ...ways }: Ways & { pages: GroupPage
           detail={`${memberCountText(item)}  ${postingRate(item)}`.trimEnd()}
           onPress={() => openGroup(item)}
         >
-          <WayIn group={item} {...ways} />
+          <WayIn group={item} {...handlers} />
         </GroupRow>
       )}
       empty={
@@ -53,9 +53,9 @@ function openGroup(group: GroupEntry): void {
   });
 }
 
-function WayIn({ group, ...ways }: Ways & { group: GroupEntry }) {
+function WayIn({ group, ...handlers }: Handlers & { group: GroupEntry }) {
   const { join, accept, decline, waitForApproval } = useLanguage();
-  const comeIn = () => ways.joinTheSocialgroup(group.Id);
+  const comeIn = () => handlers.joinTheSocialgroup(group.Id);
   switch (wayIn(group)) {
     case 'join':
       return <SmallButton label={join} of={group.Title} onPress={comeIn} />;
@@ -67,7 +67,7 @@ function WayIn({ group, ...ways }: Ways & { group: GroupEntry }) {
             plain
             label={decline}
             of={group.Title}
-            onPress={() => ways.leaveTheSocialgroup(group.Id)}
+            onPress={() => handlers.leaveTheSocialgroup(group.Id)}
           />
         </View>
       );

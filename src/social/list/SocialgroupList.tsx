@@ -18,7 +18,7 @@ export default function SocialgroupList() {
   const { myGroups, allGroups, socialGroups } = useLanguage();
   const { backgroundColor } = useThemeColors();
   const [activeTabIndex, setActive] = useState(0);
-  const { mine, all, canCreateNewGroup, refreshSocialGroups, ...ways } = useGroupLists();
+  const { mine, all, canCreateNewGroup, refreshSocialGroups, ...handlers } = useGroupLists();
   useHeader({ title: socialGroups });
   useEffect(() => gaSendView('SocialGroupList'), []);
   useGroupOfLink(() => setActive(1));
@@ -46,7 +46,7 @@ export default function SocialgroupList() {
       {activeTabIndex === 0 ? (
         <MySocialgroupsTab pages={mine} canCreateNewGroup={canCreateNewGroup} />
       ) : (
-        <AllSocialgroupsTab pages={all} {...ways} />
+        <AllSocialgroupsTab pages={all} {...handlers} />
       )}
     </View>
   );
