@@ -100,7 +100,6 @@ flow('on a wall people answer, see who likes it, and comment from the post', {},
   await write(page, 'Only a little.');
   await button(page, `0 ${english.answer}`).first().tap();
   await write(page, 'Then I come.');
-  await button(page, `(1) ${english.seeCommentReplies}`).tap();
   await seen(page.getByText('Then I come.'));
   const [comment] = post!.comments;
   assert.match(comment!.comments[0]!.text, /Then I come/);

@@ -32,7 +32,6 @@ flow(
     await page.keyboard.press('Enter');
     await seen(page.getByText('Total 45 results'));
     const results = page.getByRole('button', { name: /: Mühendisler/ });
-    const top = (await results.first().getByText(/: Müh/).textContent())!;
     server.disturb({ path: '/*/courses/GetByCatalogFilter', status: 500, times: 1 });
     await page.mouse.move(195, 500);
     while (!pagesAsked().includes('20')) {
@@ -42,13 +41,14 @@ flow(
       await page.waitForTimeout(50);
     }
 
+    const far = (await results.last().getByText(/: Müh/).textContent())!;
     await results.last().tap();
     await seen(button(page, english.back).last());
     const before = pagesAsked().length;
     await button(page, english.back).last().tap();
     await seen(page.getByText('Total 45 results'));
     await eventually(() => assert.equal(pagesAsked()[before], '0'));
-    await seen(results.filter({ hasText: top }));
+    await seen(results.filter({ hasText: far }));
 
     await page.reload();
     await page.getByTestId('Search').tap();

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OptionButton, SuggestionCard } from '@/catalog';
 import { useLanguage } from '@/core/language';
@@ -22,11 +21,6 @@ export function Results({ search }: { search: CatalogueSearch }) {
   const isFiltered = useAppSelector(({ searchInfo }) => !isObjEmpty(searchInfo.searchFilters));
   const isEmpty = pages.items.length === 0;
 
-  // Another first page is another list, to be read from its top.
-  const [first] = pages.items;
-  const [list, setList] = useState({ first, number: 0 });
-  if (list.first !== first) setList({ first, number: list.number + 1 });
-
   return (
     <>
       <View style={styles.tools}>
@@ -47,7 +41,8 @@ export function Results({ search }: { search: CatalogueSearch }) {
       </View>
       <Count />
       <PagedList
-        key={list.number}
+        // Other results are read from their top.
+        key={isEmpty ? '' : pages.list}
         // Over results that are replaced lies the screen's own veil.
         pages={{
           ...pages,

@@ -6,6 +6,8 @@ interface Options<T> {
   keyOf: (item: T) => unknown;
   /** What is there already: the list goes on after it. */
   stored: readonly T[];
+  /** Of those that the user may have added. */
+  ownIds?: (items: readonly T[]) => readonly unknown[];
   /** Gets the first page, when nothing was stored. */
   keep?: (items: readonly T[]) => void;
   /** Another press of the search key within this time takes the place of the one before. */
@@ -17,7 +19,7 @@ const take = 20;
 /** Pages of a list in a group that is searched with the search key, not while somebody types. */
 export function useGroupPages<T>(
   fetch: (skip: number, take: number, keyword: string) => Promise<Batch<T>>,
-  { keyOf, stored, keep, searchDelay = 0 }: Options<T>,
+  { keyOf, stored, ownIds, keep, searchDelay = 0 }: Options<T>,
 ) {
   const search = useSearch({
     search: () => void pages.refresh(),
@@ -36,6 +38,7 @@ export function useGroupPages<T>(
   const pages = usePages(load, {
     take,
     keyOf,
+    ownIds,
     question: search.keyword,
     pause: 1000,
     stored: stored.length > 0 ? stored : undefined,

@@ -140,9 +140,12 @@ describe('a new note', () => {
     await press(language.save);
     await press(language.save);
     expect(add).toHaveBeenCalledTimes(1);
+    // What was typed now would be lost.
+    expect((await field()).readOnly).toBe(true);
     await act(async () => reply(refused));
     await screen.findByText(language.unexpectedError);
     expect((await field()).value).toBe('Gate');
+    expect((await field()).readOnly).toBe(false);
     await press(language.ok);
     add.mockResolvedValue(done);
     await press(language.save);

@@ -52,6 +52,8 @@ export default function NoteAddAndEdit() {
         autoFocus
         onPage
         value={text}
+        // What is typed now would not be saved.
+        editable={!isSaving}
         onChangeText={setText}
         placeholder={noteAdd}
         longest={longest}

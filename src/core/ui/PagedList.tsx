@@ -1,4 +1,4 @@
-import type { ReactElement, Ref } from 'react';
+import { useImperativeHandle, type ReactElement, type Ref } from 'react';
 import {
   FlatList,
   StyleSheet,
@@ -8,6 +8,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { Added, useAddedPlace } from './added';
 import { Failure } from './Failure';
 import { Loading } from './Loading';
 import { PartBoundary } from './PartBoundary';
@@ -19,7 +20,7 @@ import type { usePages } from './usePages';
 type Pages<T> = Pick<
   ReturnType<typeof usePages<T, unknown>>,
   'items' | 'busy' | 'failure' | 'refresh' | 'loadMore'
->;
+> & { added?: unknown };
 
 export interface PagedListProps<T> extends Omit<
   FlatListProps<T>,
@@ -42,8 +43,10 @@ export interface PagedListProps<T> extends Omit<
 const endThreshold = 0.5;
 
 /** A list from the server: its pages, the wait for them, and what went wrong. */
-export function PagedList<T>({ pages, empty, renderItem, ...list }: PagedListProps<T>) {
-  const { items, busy, failure, refresh, loadMore } = pages;
+export function PagedList<T>({ pages, empty, renderItem, ref, ...list }: PagedListProps<T>) {
+  const { items, busy, failure, refresh, loadMore, added } = pages;
+  const { list: flatList, place } = useAddedPlace<T>(added);
+  useImperativeHandle(ref, () => flatList.current!, [flatList]);
 
   const instead =
     items && busy !== 'refresh' && failure?.during !== 'refresh' ? (
@@ -75,31 +78,34 @@ export function PagedList<T>({ pages, empty, renderItem, ...list }: PagedListPro
   };
 
   return (
-    <FlatList
-      // Each reports the same end once; that of the wait for the items is none. None changes its columns.
-      key={`${items ? 'items' : 'wait'} ${list.numColumns}`}
-      {...list}
-      data={items ?? []}
-      renderItem={(row) => (
-        <PartBoundary small data={row.item}>
-          {renderItem(row)}
-        </PartBoundary>
-      )}
-      contentContainerStyle={[styles.content, list.contentContainerStyle]}
-      refreshControl={
-        <PullToRefresh
-          refreshing={busy === 'refresh' && items !== undefined && items.length > 0}
-          onRefresh={() => void refresh()}
-        />
-      }
-      onEndReached={goOn}
-      onEndReachedThreshold={endThreshold}
-      // The list itself misses an end that comes faster than its rows are drawn.
-      onScroll={follow}
-      ListEmptyComponent={<View style={styles.instead}>{instead}</View>}
-      ListHeaderComponent={above || null}
-      ListFooterComponent={below}
-    />
+    <Added value={place}>
+      <FlatList
+        // Each reports the same end once; that of the wait for the items is none. None changes its columns.
+        key={`${items ? 'items' : 'wait'} ${list.numColumns}`}
+        {...list}
+        ref={flatList}
+        data={items ?? []}
+        renderItem={(row) => (
+          <PartBoundary small data={row.item}>
+            {renderItem(row)}
+          </PartBoundary>
+        )}
+        contentContainerStyle={[styles.content, list.contentContainerStyle]}
+        refreshControl={
+          <PullToRefresh
+            refreshing={busy === 'refresh' && items !== undefined && items.length > 0}
+            onRefresh={() => void refresh()}
+          />
+        }
+        onEndReached={goOn}
+        onEndReachedThreshold={endThreshold}
+        // The list itself misses an end that comes faster than its rows are drawn.
+        onScroll={follow}
+        ListEmptyComponent={<View style={styles.instead}>{instead}</View>}
+        ListHeaderComponent={above || null}
+        ListFooterComponent={below}
+      />
+    </Added>
   );
 }
 

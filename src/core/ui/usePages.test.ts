@@ -142,6 +142,21 @@ describe('entries that the app hides, and those that change', () => {
     expect(now().total).toBe(7);
   });
 
+  test('after a change as many are loaded as were shown; only what was added is told', async () => {
+    const ownIds = (items: Server) => items.map(({ id }) => id);
+    const list = await openList(numbered(1, 2, 3, 4, 5, 6, 7, 8), { ownIds });
+    await list.does(() => list.now().loadMore());
+    list.server.list = numbered(1, 3, 4, 5, 6, 7, 8);
+    await list.does(() => list.now().reload());
+    expect([list.ids(), list.now().added]).toEqual([[1, 3, 4, 5, 6, 7], undefined]);
+    list.server.list = numbered(1, 9, 3, 4, 5, 6, 7, 8);
+    await list.does(() => list.now().showAdded());
+    expect([list.ids(), list.now().added]).toEqual([[1, 9, 3, 4, 5, 6], 9]);
+    await list.does(() => list.now().loadMore());
+    await list.does(() => list.now().refresh());
+    expect(list.asked).toEqual(['0+3', '3+3', '0+6', '0+6', '6+3', '0+3']);
+  });
+
   test('a short page is the last one where the server fills the others', async () => {
     const { does, now, asked } = await openList(numbered(1, -1), { endsWithShortPage: true });
     await does(() => now().loadMore());

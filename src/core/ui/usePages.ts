@@ -93,8 +93,16 @@ interface Options<T, Q> {
   stored?: readonly T[];
   /** What is stored is the first page: the next one follows it. */
   goesOn?: boolean;
+  /** Ids of what the user may have added to the entries, to find what is new. */
+  ownIds?: (items: readonly T[]) => readonly unknown[];
   /** Milliseconds between a later page and the next question, however fast somebody scrolls. */
   pause?: number;
+}
+
+/** For what changes a list on the server. */
+export interface Reloading {
+  reload: () => unknown;
+  showAdded: () => unknown;
 }
 
 /** One question to the server, and how far its answer has been read. */
@@ -107,6 +115,8 @@ interface Shown<T> {
   items: readonly T[];
   total?: number;
   list?: string | number;
+  /** The id of what the user has just added. */
+  added?: unknown;
 }
 
 /**
@@ -118,7 +128,7 @@ export function usePages<T, Q = undefined>(
   options: Options<T, Q> = {},
 ) {
   const { take = 10, question, keyOf = idOf, endsWithShortPage, list } = options;
-  const { stored, goesOn, pause = 0 } = options;
+  const { stored, goesOn, ownIds, pause = 0 } = options;
   const [shown, setShown] = useState<Shown<T> | undefined>(stored && { items: stored, list });
   const latest = useRef(shown);
   const [first] = useState<Reading<Q> | undefined>(
@@ -138,16 +148,21 @@ export function usePages<T, Q = undefined>(
     return { items, received, total, isLast };
   };
 
+  /** The next first page takes the place of all that is shown. */
+  const renewal = useRef<{ hasAdded: boolean }>(undefined);
   const lastPage = useRef(0);
   const load = async (from?: Reading<Q>) => {
     const rest = lastPage.current + pause - Date.now();
     // Never longer than the pause, also when the clock was set back.
     if (from && rest > 0) await delayedPromise(Math.min(rest, pause));
     const of = from ?? { asked: question?.() as Q, begin: 0 };
-    const batch = await ask(of.begin, take, of.asked);
+    const again = from ? undefined : renewal.current;
+    renewal.current = undefined;
+    const shownSoFar = again && reading.current ? reading.current.begin : 0;
+    const batch = await ask(of.begin, Math.max(take, shownSoFar), of.asked);
     if (from) lastPage.current = Date.now();
     const isLast = batch.isLast ?? batch.received < (endsWithShortPage ? take : 1);
-    return { ...batch, of, list, next: isLast ? undefined : of };
+    return { ...batch, of, list, next: isLast ? undefined : of, hasAdded: again?.hasAdded };
   };
   const paging = usePaging(
     load,
@@ -158,10 +173,25 @@ export function usePages<T, Q = undefined>(
       const known = new Set(before.map(keyOf));
       // The server's list may have moved between two pages.
       const fresh = page.items.filter((item) => known.size < known.add(keyOf(item)).size);
-      put({ items: [...before, ...fresh], total: page.total, list: page.list });
+      const items = [...before, ...fresh];
+      const old = page.hasAdded && ownIds && new Set(ownIds(latest.current?.items ?? []));
+      const added = old ? ownIds(items).find((id) => !old.has(id)) : undefined;
+      put({ items, total: page.total, list: page.list, added });
     },
     first,
   );
+  const { refresh } = paging;
+  const renew = useCallback(
+    (hasAdded: boolean) => {
+      renewal.current = { hasAdded };
+      return refresh();
+    },
+    [refresh],
+  );
+  /** After a change: as many as are shown, so that the list keeps its place. */
+  const reload = useCallback(() => renew(false), [renew]);
+  /** After the user has added something, which is then brought into view. */
+  const showAdded = useCallback(() => renew(true), [renew]);
 
   /** Changes entries in place, after the user has changed them; those left out have left the list. */
   const change = useCallback(
@@ -189,7 +219,8 @@ export function usePages<T, Q = undefined>(
   };
 
   const current = shown?.list === list ? shown : undefined;
-  return { ...paging, items: current?.items, total: current?.total, change, reloadItem };
+  const { items, total, added } = current ?? {};
+  return { ...paging, items, total, added, reload, showAdded, change, reloadItem };
 }
 
 /** What the server has now at the place of one entry: itself, what followed it, or nothing. */

@@ -1,5 +1,5 @@
-import { memo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { memo } from 'react';
+import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import {
@@ -10,6 +10,7 @@ import {
   useThemeColors,
   useWindow,
 } from '@/core/ui';
+import { AddedView, useUnfolded } from '@/core/ui/added';
 import { PartBoundary } from '@/core/ui/PartBoundary';
 import type { ThreadComment } from '@/net/records';
 import { AuthorLine } from '../AuthorLine';
@@ -52,7 +53,7 @@ export const CommentItem = memo(function CommentItem(props: Props) {
       onPressEditComment: handlers.onEdit,
     });
   return (
-    <View style={[hasParent ? styles.answer : styles.thread, { borderColor }]}>
+    <AddedView id={item.id} style={[hasParent ? styles.answer : styles.thread, { borderColor }]}>
       <AuthorLine author={author} postedOn={item.postedOn} onOptions={openMenu} />
       {item.hasHTMLContent ? (
         <CommentHtml text={commentBody} forActivity={forActivity} onPress={openAlone} />
@@ -62,7 +63,7 @@ export const CommentItem = memo(function CommentItem(props: Props) {
       <PostMedia {...mediaOf(item)} width={width * (hasParent ? 0.72 : 0.9)} />
       {!isTask && <Reactions {...props} />}
       {!isTask && !hasParent && <Answers {...props} />}
-    </View>
+    </AddedView>
   );
 });
 
@@ -84,7 +85,10 @@ function Reactions({ item, actions }: Props) {
 function Answers({ item: { subcomments = [] }, ...others }: Props) {
   const { seeOtherReplies } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
-  const [showsAll, setShowsAll] = useState(false);
+  const [showsAll, setShowsAll] = useUnfolded(
+    false,
+    subcomments.slice(1).map(({ id }) => id),
+  );
   const hidden = showsAll ? 0 : subcomments.length - 1;
   return (
     <>

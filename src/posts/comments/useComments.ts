@@ -12,9 +12,15 @@ import type { Draft } from '../write/params';
 import { asStored } from '../write/storedText';
 import { mediaOf } from './mediaOf';
 import type { CommentsParams } from './params';
+import { isOwn } from './openCommentMenu';
 import { converToReasonableJson, withoutComment } from './threads';
 
 const nothing: Draft = { images: [] };
+
+const ownIdsOf = (threads: readonly ThreadComment[]) =>
+  threads
+    .flatMap((thread) => [thread, ...(thread.subcomments ?? [])])
+    .flatMap(({ id, users: author }) => (isOwn(author?.id) ? [id] : []));
 
 /** The comments on an object, and what can be done with them. */
 export function useComments({ item, forActivity, isTask, userUnitID }: CommentsParams) {
@@ -24,8 +30,8 @@ export function useComments({ item, forActivity, isTask, userUnitID }: CommentsP
     // All come at once.
     return { items: converToReasonableJson(data), received: 0 };
   };
-  const pages = usePages(load);
-  const { refresh, change } = pages;
+  const pages = usePages(load, { ownIds: ownIdsOf });
+  const { refresh, reload, showAdded, change } = pages;
   useEffect(() => void refresh(), [refresh]);
   useLeaveWithout(pages);
 
@@ -40,7 +46,7 @@ export function useComments({ item, forActivity, isTask, userUnitID }: CommentsP
           fileCanBeAttached: true,
           forActivity,
           isTask,
-          onRefresh: () => void refresh(),
+          onRefresh: () => void (isNew ? showAdded() : reload()),
           data: { ...data, objectId },
         },
       });
@@ -60,7 +66,7 @@ export function useComments({ item, forActivity, isTask, userUnitID }: CommentsP
           change((threads) => withoutComment(threads, comment));
       },
     };
-  }, [objectId, forActivity, isTask, userUnitID, refresh, change]);
+  }, [objectId, forActivity, isTask, userUnitID, reload, showAdded, change]);
   return { pages, actions };
 }
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize } from '@/core/ui';
+import { AddedView } from '@/core/ui/added';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { BarButton, ButtonBar } from '@/core/ui/ButtonBar';
 import type { AttachmentRecord, SocialgroupDetail } from '@/net/records';
@@ -22,6 +23,7 @@ const canAdd = ({ CanAddResource, OnlyManagersCanAddResource, IsUserManager }: S
   CanAddResource && (!OnlyManagersCanAddResource || IsUserManager);
 
 const keyOf = ({ id }: AttachmentRecord) => id;
+const ownIds = (resources: readonly AttachmentRecord[]) => resources.map(keyOf);
 
 /** The files and links that a group collects. */
 export function SocialgroupResourcesTab(props: Props) {
@@ -29,9 +31,9 @@ export function SocialgroupResourcesTab(props: Props) {
   const { searchResource, noResource, addResource } = useLanguage();
   const { pages, ...search } = useGroupPages(
     (skip, take, keyword) => loadResources(socialGroup.Id, skip, take, keyword),
-    { keyOf, stored, keep },
+    { keyOf, stored, ownIds, keep },
   );
-  const { showChoice, deleteResource } = resourceActions(socialGroup.Id, pages.refresh);
+  const { showChoice, deleteResource } = resourceActions(socialGroup.Id, pages);
   return (
     <View style={styles.tab}>
       <SearchedList
@@ -40,7 +42,13 @@ export function SocialgroupResourcesTab(props: Props) {
         pages={pages}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
-          <AttachmentRow item={item} socialGroup deleteResource={(id) => void deleteResource(id)} />
+          <AddedView id={item.id}>
+            <AttachmentRow
+              item={item}
+              socialGroup
+              deleteResource={(id) => void deleteResource(id)}
+            />
+          </AddedView>
         )}
         contentContainerStyle={styles.list}
         empty={

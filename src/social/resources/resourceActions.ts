@@ -4,6 +4,7 @@ import { modals, show } from '@/core/modal';
 import { perform } from '@/core/session/ask';
 import { getAwards } from '@/core/session/awards';
 import { store } from '@/core/store';
+import type { Reloading } from '@/core/ui/usePages';
 import { failureText } from '@/net/failure';
 import { refusalOf } from '@/net/files';
 import { addResourceFile, addResourceLink, deleteResource } from '@/net/socialgroups';
@@ -14,11 +15,11 @@ const explain = (reason: unknown) => tell(refusalOf(reason) ?? failureText(reaso
 const isWebAddress = (text: string): boolean => /^https?:\/\/[^\s/?#.]\S*$/i.test(text);
 
 /** What changes the resources of a group; they are loaded anew afterwards. */
-export function resourceActions(groupId: number, refresh: () => unknown) {
+export function resourceActions(groupId: number, { reload, showAdded }: Reloading) {
   const add = async (send: () => Promise<unknown>) => {
     if (!(await perform(send, explain))) return false;
     void getAwards();
-    void refresh();
+    void showAdded();
     return true;
   };
   const addFile = async () => {
@@ -35,7 +36,7 @@ export function resourceActions(groupId: number, refresh: () => unknown) {
     showChoice: () =>
       void store.dispatch(show(modals.addResource, { addFile: () => void addFile(), addLink })),
     deleteResource: async (id: number) => {
-      if (await perform(() => deleteResource(groupId, id), explain)) void refresh();
+      if (await perform(() => deleteResource(groupId, id), explain)) void reload();
     },
   };
 }

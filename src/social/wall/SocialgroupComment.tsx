@@ -1,6 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { perform } from '@/core/session/ask';
+import { AddedView } from '@/core/ui/added';
 import { deleteComment } from '@/net/comments';
 import type { SocialgroupDetail, WallComment } from '@/net/records';
 import {
@@ -50,7 +51,7 @@ export function SocialgroupComment(props: Props) {
   };
   const count = item.comments?.length ?? 0;
   return (
-    <View style={styles.comment}>
+    <AddedView id={item.id} style={styles.comment}>
       <AuthorLine
         author={item.user}
         properties={item.userproperties}
@@ -71,7 +72,7 @@ export function SocialgroupComment(props: Props) {
         likersOf={item.id}
         answers={onAnswer && { count, label, onPress: onAnswer }}
       />
-    </View>
+    </AddedView>
   );
 }
 

@@ -1,7 +1,7 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useWindow } from '@/core/ui';
+import { useUnfolded } from '@/core/ui/added';
 import { PartBoundary } from '@/core/ui/PartBoundary';
 import type { SocialgroupDetail, WallComment, WallPost } from '@/net/records';
 import { FoldingLabel } from './FoldingLabel';
@@ -20,11 +20,14 @@ interface Props {
 /** A comment on a post, with its answers folded below it. */
 export function SocialgroupCommentThread({ item, post, ...others }: Props) {
   const { seeCommentReplies } = useLanguage();
+  const { comments: answers } = item;
   // The comments stand in a box of their post.
   const width = useWindow().width * 0.9 - 24;
-  const [isOpen, setOpen] = useState(false);
-  const { comments: answers } = item;
-  const answer = () => writeComment(others.socialGroup, others.actions.refreshPosts, post, item);
+  const [isOpen, setOpen] = useUnfolded(
+    false,
+    answers?.map(({ id }) => id),
+  );
+  const answer = () => writeComment(others.socialGroup, others.actions.showOwn, post, item);
   return (
     <View style={styles.thread}>
       <SocialgroupComment

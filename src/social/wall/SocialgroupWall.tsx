@@ -7,7 +7,7 @@ import { usePages } from '@/core/ui/usePages';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import { WritePrompt } from '@/posts';
 import type { Scrolled } from '../group/groupRules';
-import { loadPosts } from './loadPosts';
+import { loadPosts, ownIdsOf } from './loadPosts';
 import { SocialgroupWallPost } from './SocialgroupWallPost';
 import { useWallActions } from './useWallActions';
 
@@ -36,6 +36,7 @@ export function SocialgroupWall(props: Props) {
     keyOf: ({ Id }) => Id,
     stored,
     goesOn: true,
+    ownIds: ownIdsOf,
     pause: 1000,
   });
   const { refresh } = pages;
@@ -44,7 +45,7 @@ export function SocialgroupWall(props: Props) {
     // Whoever comes back sees what is kept.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
-  const actions = useWallActions(socialGroup, refresh);
+  const actions = useWallActions(socialGroup, pages);
 
   return (
     <View style={styles.wall}>

@@ -5,10 +5,12 @@ import { hide, modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { fontFamily, Text, useThemeColors } from '@/core/ui';
+import { AddedView, useUnfolded } from '@/core/ui/added';
 import { PartBoundary } from '@/core/ui/PartBoundary';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import { AuthorLine, complain, isOwn, PostMedia, useHostedVideo } from '@/posts';
 import { FoldingLabel } from './FoldingLabel';
+import { withAnswers } from './loadPosts';
 import { PostBar } from './PostBar';
 import { filesOf } from './postFiles';
 import { PostText } from './PostText';
@@ -31,7 +33,7 @@ export const SocialgroupWallPost = memo(function SocialgroupWallPost(props: Prop
   const videoInfo = useHostedVideo(item.WallPostQalvID);
   const { images, file } = filesOf(item);
   const videoEmbed = item.WallPostEmbedCode;
-  const comment = () => writeComment(socialGroup, actions.refreshPosts, item);
+  const comment = () => writeComment(socialGroup, actions.showOwn, item);
 
   const openPost = () => {
     setClickedDetail(true);
@@ -50,7 +52,7 @@ export const SocialgroupWallPost = memo(function SocialgroupWallPost(props: Prop
     });
   };
   return (
-    <View style={[styles.card, { borderBottomColor }]}>
+    <AddedView id={item.ObjectID} style={[styles.card, { borderBottomColor }]}>
       {item.IsPinned && <PinnedBadge />}
       <AuthorLine
         author={item.Owner}
@@ -71,7 +73,7 @@ export const SocialgroupWallPost = memo(function SocialgroupWallPost(props: Prop
         onComment={canMakeOperation ? comment : undefined}
       />
       <Comments {...props} />
-    </View>
+    </AddedView>
   );
 });
 
@@ -111,8 +113,11 @@ function PinnedBadge() {
 function Comments({ item: post, ...others }: Props) {
   const { seeOtherReplies } = useLanguage();
   const { postSubCommentBg: backgroundColor } = useThemeColors();
-  const [isOpen, setOpen] = useState(true);
   const { Comments: comments } = post;
+  const [isOpen, setOpen] = useUnfolded(
+    true,
+    withAnswers(comments).map(({ id }) => id),
+  );
   if (!comments.length) return null;
   return (
     <>

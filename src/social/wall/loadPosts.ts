@@ -1,8 +1,9 @@
 import { getEncryptedPhotoURL } from '@/core/text';
 import type { AuthorRecord, WallComment, WallPost } from '@/net/records';
 import { getSocialgroupWallPosts } from '@/net/socialgroups';
+import { isOwn } from '@/posts';
 
-const withAnswers = (comments: readonly WallComment[] = []): WallComment[] =>
+export const withAnswers = (comments: readonly WallComment[] = []): WallComment[] =>
   comments.flatMap((comment) => [comment, ...withAnswers(comment.comments)]);
 
 /** Puts the addresses of the photos into the records; each person's is made once. */
@@ -17,6 +18,13 @@ async function updateEncryptedPhotoUrls(posts: readonly WallPost[]): Promise<voi
     author.PhotoURL = addresses.get(id) ?? author.PhotoURL;
   }
 }
+
+/** Ids of what the user has written on the wall. */
+export const ownIdsOf = (posts: readonly WallPost[]): number[] =>
+  posts.flatMap(({ ObjectID, Owner, Comments }) => [
+    ...(isOwn(Owner?.id) ? [ObjectID] : []),
+    ...withAnswers(Comments).flatMap(({ id, user }) => (isOwn(user?.id) ? [id] : [])),
+  ]);
 
 /** A page of a group's wall. */
 export async function loadPosts(groupId: number, skip: number, take: number) {

@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { NavigationService } from '@/core/navigation';
 import { perform } from '@/core/session/ask';
+import type { Reloading } from '@/core/ui/usePages';
 import type { SocialgroupDetail, WallPost } from '@/net/records';
 import {
   deletePost,
@@ -10,9 +11,10 @@ import {
 import { writePost } from './openWriter';
 
 /** What changes the wall; afterwards it is loaded anew. */
-export function useWallActions(group: SocialgroupDetail, refresh: () => unknown) {
+export function useWallActions(group: SocialgroupDetail, { reload, showAdded }: Reloading) {
   return useMemo(() => {
-    const refreshPosts = () => void refresh();
+    const refreshPosts = () => void reload();
+    const showOwn = () => void showAdded();
     const change = async (action: () => Promise<unknown>, then?: () => void) => {
       if (await perform(action)) then?.();
       // Also after a failure: it may have been done, or the wall have changed.
@@ -20,8 +22,10 @@ export function useWallActions(group: SocialgroupDetail, refresh: () => unknown)
     };
     return {
       refreshPosts,
+      /** After the user has written something new. */
+      showOwn,
       /** To write a post, or to change one. */
-      goToPostScreen: (post?: WallPost) => writePost(group, refreshPosts, post),
+      goToPostScreen: (post?: WallPost) => writePost(group, post ? refreshPosts : showOwn, post),
       deletePost: (post: WallPost) =>
         void change(
           () => deletePost(post.ObjectID),
@@ -33,7 +37,7 @@ export function useWallActions(group: SocialgroupDetail, refresh: () => unknown)
       unpin: (groupId: number, postId: number) =>
         void change(() => deleteSocialgroupWallPostUnpin(groupId, postId)),
     };
-  }, [group, refresh]);
+  }, [group, reload, showAdded]);
 }
 
 export type WallActions = ReturnType<typeof useWallActions>;
