@@ -2,8 +2,6 @@ import type { BrowserContext, Page } from 'playwright-core';
 import type { Person } from '../../devserver/company/people';
 import type { Unit } from '../../devserver/company/courses/model';
 import { english } from '../../src/l10n/english';
-import { screenIn } from '../screens';
-import { open } from '../signIn';
 
 /** What leads into an exam from anywhere; what lies in front comes first. */
 const waysIn = [
@@ -88,12 +86,24 @@ export class Learner {
         await this.page.waitForTimeout(250);
         continue;
       }
-      if (Date.now() < asked + 3000 || (await screenIn(this.page)) === 'Exam') continue;
+      if (Date.now() < asked + 3000) continue;
       asked = Date.now();
-      const { activity, unitID } = this.#unit.record;
-      await open(this.page, 'ActivityDetail', { activityId: activity, SelectedUnitId: unitID });
+      await this.#openActivity();
     }
     return false;
+  }
+
+  /** In one step: an exam that opens by itself in between would come to lie beneath. */
+  async #openActivity(): Promise<void> {
+    const { activity: activityId, unitID: SelectedUnitId } = this.#unit.record;
+    await this.page.evaluate(
+      (params) => {
+        const { NavigationService } = window.app;
+        if (NavigationService.getActiveScreen() !== 'Exam')
+          void NavigationService.navigate('ActivityDetail', params);
+      },
+      { activityId, SelectedUnitId },
+    );
   }
 
   /** One step of the way in, when the page asks for it. */
