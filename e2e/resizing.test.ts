@@ -40,9 +40,8 @@ flow('questions and options of an exam follow the window', {}, async (app) => {
   await fitsAlways(page, question.getByRole('radio'), question.getByText(/\w/));
 });
 
-flow('cards, boards and announcements follow the window', {}, async ({ page, server }) => {
-  const person = addReader(server);
-  await signIn(page, person);
+flow('cards and boards follow the window', {}, async ({ page, server }) => {
+  await signIn(page, addReader(server));
   await page.getByTestId('Education').tap();
   await button(page, `${english.seeAll}: ${english.ongoing}`).tap();
   const cards = page.getByRole('button', { name: /%$/ });

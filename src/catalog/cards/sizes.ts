@@ -14,11 +14,14 @@ export interface CardSize {
 export const cardEdge = designWidth * 0.05;
 export const cardGap = designWidth * 0.025;
 
-const size = (width: number, ratio: number): CardSize => ({
+/** Texts keep their size when the window gets narrower: so does the height, from the width at the start. */
+const size = (width: number, ratio: number, widthAtStart = 0): CardSize => ({
   width: Math.floor(width),
-  height: Math.max(120, Math.round(width * ratio)),
+  height: Math.max(120, Math.round(Math.max(width, widthAtStart) * ratio)),
 });
 const wideRatio = 9 / 16;
+const wholeAtStart = designWidth - 2 * cardEdge;
+const halfAtStart = (wholeAtStart - cardGap) / 2;
 
 /** What the home is laid out by; nothing has to be measured. */
 export function useCardSizes() {
@@ -26,9 +29,9 @@ export function useCardSizes() {
   const half = (whole - cardGap) / 2;
   return {
     large: size(whole, 1),
-    wide: size(whole, wideRatio),
-    small: size(half, 1),
-    narrow: size(half, 1.157),
+    wide: size(whole, wideRatio, wholeAtStart),
+    small: size(half, 1, halfAtStart),
+    narrow: size(half, 1.157, halfAtStart),
   };
 }
 type SizeName = keyof ReturnType<typeof useCardSizes>;
@@ -54,7 +57,7 @@ export function useCardColumns() {
   };
   return {
     columns,
-    size: size((room - (numColumns - 1) * cardListStyle.gap) / numColumns, wideRatio),
+    size: size((room - (numColumns - 1) * cardListStyle.gap) / numColumns, wideRatio, wholeAtStart),
   };
 }
 

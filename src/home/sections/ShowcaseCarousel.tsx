@@ -44,7 +44,7 @@ export function ShowcaseCarousel({
     [data, onPressItem],
   );
   const Strip = isRTL ? RtlCardPager : CardStrip;
-  const { positionWidth } = useStrip();
+  const height = useBannerHeight();
   const letGo = () => setIsTouched(false);
   return (
     <View onTouchStart={() => setIsTouched(true)} onTouchEnd={letGo} onTouchCancel={letGo}>
@@ -52,7 +52,7 @@ export function ShowcaseCarousel({
         count={data.length}
         position={position}
         onFocus={setPosition}
-        height={positionWidth / 2}
+        height={height}
         renderPosition={renderBanner}
       />
     </View>
@@ -66,12 +66,13 @@ function ShowcaseAnnouncementCard({
   item: ShowcaseAnnouncement;
   onPressItem: () => void;
 }) {
+  const height = useBannerHeight();
   const open = () => {
     onPressItem();
     handleLinkAndNavigate(redirectUrl);
   };
   return (
-    <Touchable activeOpacity={0.9} onPress={open} style={styles.banner}>
+    <Touchable activeOpacity={0.9} onPress={open} style={[styles.banner, { height }]}>
       <CardPicture path={bannerUrl} />
       {(foreword || body) && <View style={[StyleSheet.absoluteFill, styles.veil]} />}
       <Text numberOfLines={2} style={[styles.text, styles.foreword]}>
@@ -84,11 +85,12 @@ function ShowcaseAnnouncementCard({
   );
 }
 
+const useBannerHeight = () => useStrip().positionWidth / 2;
+
 const styles = StyleSheet.create({
   banner: {
     alignItems: 'center',
     borderRadius: 10,
-    height: '100%',
     justifyContent: 'center',
     overflow: 'hidden',
   },
