@@ -1,5 +1,4 @@
 import { MainScreenListType, whereASimilarEducationalSuggestionsIsMade } from '@/core/enumerations';
-import { language } from '@/core/language';
 import type { Page } from '@/core/ui/usePages';
 import {
   getContinueWhereYouLeftOff,
@@ -27,7 +26,7 @@ const {
 } = MainScreenListType;
 
 /** A section that there is only one of needs no id of the server's. */
-const section = (type: number, data: unknown[], title: string, id = type): Section[] =>
+const section = (type: number, data: unknown[], title = '', id = type): Section[] =>
   data.length > 0 ? [{ type, id, data, title }] : [];
 const sectionsOfLists = (type: number, lists: readonly ObjectListRecord[]): Section[] =>
   lists.flatMap(({ id, objectItems, title }) => section(type, objectItems, title, id));
@@ -38,12 +37,12 @@ type Loaded = Promise<Section[] | undefined>;
 const loaders: Record<number, () => Loaded> = {
   async [showcaseAnnouncements]() {
     const reply = await getShowcaseAnnouncements();
-    return reply.isSuccess ? section(showcaseAnnouncements, reply.data, '') : undefined;
+    return reply.isSuccess ? section(showcaseAnnouncements, reply.data) : undefined;
   },
   async [upcomingSessions]() {
     const reply = await getDailySessionsOfUser();
     if (!reply.isSuccess) return undefined;
-    return section(upcomingSessions, reply.data, language.myUpcomingSessions);
+    return section(upcomingSessions, reply.data);
   },
   async [pinnedLists]() {
     const reply = await getPinnedLists();
@@ -52,22 +51,22 @@ const loaders: Record<number, () => Loaded> = {
   async [learningPaths]() {
     const reply = await getLearningPaths(0, 12);
     if (!reply.isSuccess) return undefined;
-    return section(learningPaths, reply.data, language.myLearningPaths);
+    return section(learningPaths, reply.data);
   },
   async [continueWhereYouLeftOff]() {
     const reply = await getContinueWhereYouLeftOff();
     if (!reply.isSuccess) return undefined;
-    return section(continueWhereYouLeftOff, reply.data, language.continueWhereIStay);
+    return section(continueWhereYouLeftOff, reply.data);
   },
   async [specialForYou]() {
     const page = await whereASimilarEducationalSuggestionsIsMade(5);
     const reply = await getSpecialSuggestions(page, 0, 12);
     if (!reply.isSuccess) return undefined;
-    return section(specialForYou, reply.data, language.suggestionsPerson, reply.id);
+    return section(specialForYou, reply.data, '', reply.id);
   },
   async [linksList]() {
     const reply = await getLinkList();
-    return reply.isSuccess ? section(linksList, reply.data, language.links) : undefined;
+    return reply.isSuccess ? section(linksList, reply.data) : undefined;
   },
 };
 

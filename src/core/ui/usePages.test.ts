@@ -157,6 +157,21 @@ describe('entries that the app hides, and those that change', () => {
     expect(list.asked).toEqual(['0+3', '3+3', '0+6', '0+6', '6+3', '0+3']);
   });
 
+  test('what was added is told by the next answer when the first is lost', async () => {
+    const ownIds = (items: Server) => items.map(({ id }) => id);
+    const list = await openList(numbered(1, 2, 3, 4, 5, 6, 7, 8), { ownIds });
+    await list.does(() => list.now().loadMore());
+    const { list: entries } = list.server;
+    list.server.list = undefined as never;
+    await list.does(() => list.now().showAdded());
+    expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6]);
+    // The list goes to its top, where the failure stands.
+    expect(list.now().added).toBe(list.now().failure?.reason);
+    list.server.list = [{ id: 9 }, ...entries];
+    await list.does(() => list.now().refresh());
+    expect([list.ids(), list.now().added]).toEqual([[9, 1, 2, 3, 4, 5], 9]);
+  });
+
   test('a short page is the last one where the server fills the others', async () => {
     const { does, now, asked } = await openList(numbered(1, -1), { endsWithShortPage: true });
     await does(() => now().loadMore());

@@ -148,7 +148,7 @@ export function usePages<T, Q = undefined>(
     return { items, received, total, isLast };
   };
 
-  /** The next first page takes the place of all that is shown. */
+  /** The next first page that comes takes the place of all that is shown. */
   const renewal = useRef<{ hasAdded: boolean }>(undefined);
   const lastPage = useRef(0);
   const load = async (from?: Reading<Q>) => {
@@ -156,10 +156,14 @@ export function usePages<T, Q = undefined>(
     // Never longer than the pause, also when the clock was set back.
     if (from && rest > 0) await delayedPromise(Math.min(rest, pause));
     const of = from ?? { asked: question?.() as Q, begin: 0 };
-    const again = from ? undefined : renewal.current;
-    renewal.current = undefined;
+    const isOther = reading.current && reading.current.asked !== of.asked;
+    const again = from || isOther ? undefined : renewal.current;
     const shownSoFar = again && reading.current ? reading.current.begin : 0;
-    const batch = await ask(of.begin, Math.max(take, shownSoFar), of.asked);
+    const batch = await ask(of.begin, Math.max(take, shownSoFar), of.asked).catch((reason) => {
+      // No entry has this id: the list goes to its top, where the failure stands.
+      if (again?.hasAdded && latest.current) put({ ...latest.current, added: reason });
+      throw reason;
+    });
     if (from) lastPage.current = Date.now();
     const isLast = batch.isLast ?? batch.received < (endsWithShortPage ? take : 1);
     return { ...batch, of, list, next: isLast ? undefined : of, hasAdded: again?.hasAdded };
@@ -167,6 +171,7 @@ export function usePages<T, Q = undefined>(
   const paging = usePaging(
     load,
     (page, isFirstPage) => {
+      if (isFirstPage) renewal.current = undefined;
       reading.current = page.of;
       page.of.begin += page.received;
       const before = isFirstPage ? [] : (latest.current?.items ?? []);
@@ -183,7 +188,7 @@ export function usePages<T, Q = undefined>(
   const { refresh } = paging;
   const renew = useCallback(
     (hasAdded: boolean) => {
-      renewal.current = { hasAdded };
+      renewal.current = { hasAdded: hasAdded || renewal.current?.hasAdded === true };
       return refresh();
     },
     [refresh],

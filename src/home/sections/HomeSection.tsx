@@ -26,6 +26,14 @@ const pairs: readonly number[] = [
   MainScreenListType.unpinnedLists,
   linksList,
 ];
+/** Those of the server's lists come with them. */
+const titles: Partial<Record<number, LanguageKey>> = {
+  [MainScreenListType.upcomingSessions]: 'myUpcomingSessions',
+  [MainScreenListType.learningPaths]: 'myLearningPaths',
+  [continueWhereYouLeftOff]: 'continueWhereIStay',
+  [specialForYou]: 'suggestionsPerson',
+  [linksList]: 'links',
+};
 /** Sessions have no further list, and the courses have a tab of their own. */
 const moreTexts: Partial<Record<number, LanguageKey | null>> = {
   [MainScreenListType.upcomingSessions]: null,
@@ -64,9 +72,11 @@ function SectionContent({ section, onPress }: Props) {
 }
 
 function CardSection({ section, onPress }: Props) {
-  const { id, data, title } = section;
+  const { id, data } = section;
   const type = section.type as HomeListType;
   const language = useLanguage();
+  const titleKey = titles[type];
+  const title = titleKey ? (language[titleKey] as string) : section.title;
   const items = useMemo(
     () => (type === linksList ? linksOf(data as ObjectListRecord[]) : data) as HomeItem[],
     [type, data],
@@ -76,7 +86,7 @@ function CardSection({ section, onPress }: Props) {
   const height = useStripHeight(type, items);
   const open = () => {
     onPress({ listType: type, listId: id, seeAllPressed: true });
-    openAll(section);
+    openAll({ ...section, title });
   };
   return (
     <HorizontalListSection
