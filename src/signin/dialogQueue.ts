@@ -1,4 +1,4 @@
-import { show, type DataOfKind, type ModalKind } from '@/core/modal';
+import { openDialogs, show, type DataOfKind, type ModalKind } from '@/core/modal';
 import { untilNoDuty } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
 
@@ -8,8 +8,7 @@ function dialogLeft(): Promise<void> {
   if (!request) return Promise.resolve();
   return new Promise((resolve) => {
     const stop = store.subscribe(() => {
-      const { modal } = store.getState();
-      if ([modal, ...modal.covered].some((open) => open.request === request)) return;
+      if (openDialogs(store.getState().modal).some((open) => open.request === request)) return;
       stop();
       resolve();
     });

@@ -31,6 +31,9 @@ export interface ModalState extends ShownDialog {
   helpModalRedirectPage: string | null;
 }
 
+/** Every open dialog, the one in front first. */
+export const openDialogs = (modal: ModalState): ShownDialog[] => [modal, ...modal.covered];
+
 const none: ShownDialog = { modalType: null, data: null, request: null, isHeld: false };
 
 const initial: ModalState = {

@@ -1,16 +1,14 @@
 import { useEffect } from 'react';
-import { modals } from '@/core/modal';
+import { modals, openDialogs } from '@/core/modal';
 import { wantsReCaptcha } from '@/core/rules/companySwitches';
 import { store } from '@/core/store';
 import { setReCaptchaSiteKey } from '@/core/store/customization';
 import { getReCaptchaSiteKeySoap } from '@/net/helpMail';
 
-function helpShows(): boolean {
-  const { modal } = store.getState();
-  return [modal, ...modal.covered].some(
+const helpShows = (): boolean =>
+  openDialogs(store.getState().modal).some(
     ({ modalType }) => modalType === modals.help || modalType === modals.contactUsForm,
   );
-}
 
 /** Without a company, the maker's service checks who writes; its key is kept while help shows. */
 export async function fetchSiteKey(): Promise<void> {

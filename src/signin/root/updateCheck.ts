@@ -3,7 +3,7 @@ import { Platform } from 'react-native';
 import { buildConfig, editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
-import { hide, modals, show, type ModalKind } from '@/core/modal';
+import { hide, modals, openDialogs, show, type ModalKind } from '@/core/modal';
 import { allDialogsLeft, untilNoDuty } from '@/core/navigation/arrivals';
 import { store } from '@/core/store';
 import { asFailure } from '@/net/failure';
@@ -67,22 +67,20 @@ async function findUpdate(): Promise<string | undefined> {
 
 /** The dialog that came last. */
 let offer: object | null = null;
-/** Checks may overlap: an answer counts unless a later check has had its own. */
 let lastCheck = 0;
 let answeredCheck = 0;
 
-function isOutdated(check: number): boolean {
-  if (check < answeredCheck) return true;
+/** Checks may overlap: the answer of one is taken unless a later check has had its own. */
+function takeAnswer(check: number): boolean {
+  if (check < answeredCheck) return false;
   answeredCheck = check;
-  return false;
+  return true;
 }
 
-function isOffered(kind: ModalKind): boolean {
-  const { modal } = store.getState();
-  return [modal, ...modal.covered].some(
+const isOffered = (kind: ModalKind): boolean =>
+  openDialogs(store.getState().modal).some(
     ({ modalType, request }) => modalType === kind && request === offer,
   );
-}
 
 function withdraw(): void {
   if (offer) store.dispatch(hide(offer));
@@ -92,7 +90,7 @@ function withdraw(): void {
 export async function showUpdateModal(address: string, check = ++lastCheck): Promise<void> {
   const isForced = (await readRemoteText('force_to_update', 30_000)) === 'true';
   const mustUpdate = isForced && buildConfig.skipForceUpdate !== 'true';
-  if (isOutdated(check)) return;
+  if (!takeAnswer(check)) return;
   const kind = mustUpdate ? modals.forcedUpdate : modals.info;
   if (isOffered(kind)) return;
   withdraw();
@@ -102,7 +100,7 @@ export async function showUpdateModal(address: string, check = ++lastCheck): Pro
   };
   // The servers may have answered late: an exam goes on, and what can be put off waits its turn.
   await (mustUpdate ? untilNoDuty() : allDialogsLeft());
-  if (isOutdated(check)) return;
+  if (!takeAnswer(check)) return;
   store.dispatch(
     show(kind, {
       header: language.warning,
@@ -121,7 +119,7 @@ export function checkNewVersion(): void {
   void findUpdate()
     .then((address) => {
       if (address) return showUpdateModal(address, check);
-      if (!isOutdated(check)) withdraw();
+      if (takeAnswer(check)) withdraw();
     })
     .catch(() => undefined);
 }
