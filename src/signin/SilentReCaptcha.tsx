@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { buildConfig } from '@/core/edition';
 import { store } from '@/core/store';
-import { delayedPromise } from '@/core/text/waiting';
+import { atMost } from '@/core/text/waiting';
 import { setReCaptchaSource } from '@/net/renewal';
 import { getReCaptchaSiteKey } from '@/net/system';
 import { HiddenPage } from '@/platform/hiddenPage';
@@ -22,11 +22,11 @@ export function SilentReCaptcha() {
       const { reCaptchaSiteKey } = store.getState().customization;
       const siteKey = reCaptchaSiteKey ?? (await getReCaptchaSiteKey());
       if (!siteKey) throw new Error('reCAPTCHA has no key.');
-      const token = new Promise<string>((answer) => setQuestion({ siteKey, answer }));
-      const noAnswer = delayedPromise(longestWait).then(() => {
-        throw new Error('reCAPTCHA does not answer.');
-      });
-      return Promise.race([token, noAnswer]).finally(() => setQuestion(undefined));
+      const answered = new Promise<string>((answer) => setQuestion({ siteKey, answer }));
+      const token = await atMost(longestWait, answered);
+      setQuestion(undefined);
+      if (token === undefined) throw new Error('reCAPTCHA does not answer.');
+      return token;
     });
     return () => setReCaptchaSource(undefined);
   }, []);

@@ -1,3 +1,4 @@
+import { atMost } from '@/core/text/waiting';
 import { currentPlace, isLocationOn } from '@/platform/location';
 
 /** Milliseconds for which somebody at the door is kept waiting. */
@@ -16,11 +17,6 @@ async function find(mayKnow: () => Promise<boolean>): Promise<string | undefined
 
 /** Where the user is, as the server reads it: "40.5,-3.75", or " , " when that can't be told. */
 export async function locationInfo(mayKnow: () => Promise<boolean>): Promise<string> {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), timeout);
-  });
-  const place = await Promise.race([find(mayKnow).catch(() => undefined), late]);
-  clearTimeout(timer);
+  const place = await atMost(timeout, find(mayKnow)).catch(() => undefined);
   return place ?? ' , ';
 }

@@ -1,6 +1,7 @@
 import { latestOnly } from '@/core/session/latest';
 import { store } from '@/core/store';
 import { setAnnouncements } from '@/core/store/settings';
+import { delayedPromise } from '@/core/text/waiting';
 import { getAnnouncements } from '@/net/notifications';
 
 const repeats = 3;
@@ -19,7 +20,7 @@ export async function loadAnnouncements(isAwaited: () => boolean): Promise<void>
       return;
     }
     if (left === 0) throw reply;
-    await new Promise((resolve) => setTimeout(resolve, pause));
+    await delayedPromise(pause);
     if (!isAwaited() || !isLatest()) return;
   }
 }

@@ -4,17 +4,17 @@ import { perform } from '@/core/session/ask';
 import { removeSurveyInBlacklist } from '@/core/session/compulsorySurvey';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
+import { serverText } from '@/core/text/htmlWords';
+import { delayedPromise } from '@/core/text/waiting';
 import { asFailure, failureText } from '@/net/failure';
 import { makeOnce, onceAtATime } from '@/net/repeats';
 import { sendActivityParticipationSurveyAnswers, sendSurveyAnswers } from '@/net/surveys';
 import type { FinishSurveyData } from '../records';
-import { serverText } from '@/core/text/htmlWords';
 import { answerItems } from './answerItems';
 import { goOnAfterSurvey, leaveSurvey } from './leaveSurvey';
 
 /** Between the answer of the server, the thanks, and the way back. */
-const step = 1000;
-const pause = () => new Promise((resolve) => setTimeout(resolve, step));
+const pause = () => delayedPromise(1000);
 
 function explain(reason: unknown): void {
   const { response } = asFailure(reason);
