@@ -67,9 +67,9 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
       selection.followLoad,
     );
     if (isFirst) completion.begin(loaded);
-    // It lasts until the user has closed all that it shows.
     // Coming back loads it again, and what follows from it comes then.
     else if (isHere() && (completedUnitId !== null || navigation.isFocused()))
+      // It lasts until the user has closed all that it shows.
       void completion.follow(loaded, completedUnitId);
   };
 

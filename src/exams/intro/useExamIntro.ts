@@ -25,6 +25,8 @@ export function useExamIntro(opened: UnitRecord) {
     void reload();
   };
   useReturn(refresh);
-  useLateDelivery((unitIDs) => unitIDs ?? refresh());
+  useLateDelivery((unitIDs) => {
+    if (!unitIDs) refresh();
+  });
   return { unit, summary };
 }

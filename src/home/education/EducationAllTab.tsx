@@ -15,7 +15,7 @@ import { logPress } from './logPress';
 import { hasTraining, loadOwnLists, ownLists, type OwnList } from './ownLists';
 import { Suggestions } from './Suggestions';
 import { sectionsStyle } from './sectionsStyle';
-import { usePull, useReloadAfterVideo } from './useFreshLists';
+import { usePull, useReloadAfterProgress } from './useFreshLists';
 
 /** What the user takes, should take and has taken; who has nothing yet gets suggestions. */
 export function EducationAllTab() {
@@ -27,7 +27,7 @@ export function EducationAllTab() {
   const [suggestions, setSuggestions] = useState<readonly ObjectListItem[]>();
   const { failure, refresh } = usePaging(loadOwnLists, ({ items }) => setSuggestions(items));
   useFocusEffect(useCallback(() => void refresh(), [refresh]));
-  useReloadAfterVideo(refresh);
+  useReloadAfterProgress(refresh);
   const pull = <PullToRefresh {...usePull(refresh)} />;
 
   if (!hasSome && suggestions?.length) return <Suggestions items={suggestions} pull={pull} />;

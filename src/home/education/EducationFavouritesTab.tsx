@@ -9,7 +9,7 @@ import { PagedList } from '@/core/ui/PagedList';
 import { usePages } from '@/core/ui/usePages';
 import { loadFavourites, storedFavourites } from './favourites';
 import { logPress } from './logPress';
-import { useReloadAfterVideo } from './useFreshLists';
+import { useReloadAfterProgress } from './useFreshLists';
 
 /** What the user has marked, also without a network. */
 export function EducationFavouritesTab() {
@@ -20,7 +20,7 @@ export function EducationFavouritesTab() {
   const { columns, size } = useCardColumns();
   // An activity that was opened from here may no longer be marked.
   useFocusEffect(useCallback(() => void refresh(), [refresh]));
-  useReloadAfterVideo(refresh);
+  useReloadAfterProgress(refresh);
   return (
     <PagedList
       {...columns}

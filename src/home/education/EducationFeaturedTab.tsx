@@ -14,7 +14,7 @@ import { ActivitySection } from './ActivitySection';
 import { featuredSections, loadFeaturedLists, type FeaturedSection } from './featuredLists';
 import { logPress } from './logPress';
 import { sectionsStyle } from './sectionsStyle';
-import { usePull, useReloadAfterVideo } from './useFreshLists';
+import { usePull, useReloadAfterProgress } from './useFreshLists';
 
 /** Loads when the tab is opened, and when the user has joined something meanwhile. */
 function useFeaturedLists() {
@@ -31,7 +31,7 @@ function useFeaturedLists() {
       isNew.current = false;
     }, [refresh]),
   );
-  useReloadAfterVideo(refresh);
+  useReloadAfterProgress(refresh);
   return { sections, isLoaded, failure, refresh };
 }
 

@@ -4,7 +4,7 @@ import { setDetachSourceScreenMustBeRefresh } from '@/core/store/detachVideo';
 import { useLateDelivery } from '@/core/ui/useLateDelivery';
 
 /** The floating video, or what waited for the network, has saved progress: what is shown loads again. */
-export function useReloadAfterVideo(reload: () => unknown): void {
+export function useReloadAfterProgress(reload: () => unknown): void {
   const isDue = useAppSelector((state) => state.detachVideo.sourceScreenWillBeRefresh);
   useEffect(() => {
     if (!isDue) return;

@@ -55,14 +55,14 @@ export interface LoadedSettings {
 }
 
 /** Milliseconds that a document which is on the device waits for its servers. */
-export const timeout = 4000;
+export const serverTimeout = 4000;
 
 /** From the server, else as they were when the document was downloaded. */
 export async function loadSettings({ course, playUrl }: UnitRecord): Promise<LoadedSettings> {
   if (!course) return { settings: null };
   const stored = store.getState().activity.cachedPutParams.pdfListSettingDetail?.[course.id];
   const asked = getPdfSettingsDetail(course.id, playUrl?.playUrl ?? '').catch(() => undefined);
-  const answer = await (stored ? atMost(timeout, asked) : asked);
+  const answer = await (stored ? atMost(serverTimeout, asked) : asked);
   const list = answer?.array ?? stored?.list;
   if (!list) return { settings: null };
   return {

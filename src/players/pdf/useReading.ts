@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { UnitRecord } from '@/net/records';
 import { canOpen, getNewStatesNavigationButtonVisiblity, pageItems } from './pageItems';
 import { readOwnProgress, readProgress } from './pdfProgress';
-import { loadSettings, timeout, timeOfPage, type LoadedSettings } from './readingSettings';
+import { loadSettings, serverTimeout, timeOfPage, type LoadedSettings } from './readingSettings';
 
 const nothing: number[] = [];
 
@@ -33,7 +33,7 @@ export function useReading(unit: UnitRecord, isOnDevice: boolean) {
     });
     const timer = setTimeout(() => {
       if (isOnDevice && !hasAnswer) take(readOwnProgress(unit));
-    }, timeout);
+    }, serverTimeout);
     return () => {
       isOver = true;
       clearTimeout(timer);
