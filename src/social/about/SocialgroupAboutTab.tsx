@@ -3,15 +3,7 @@ import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'r
 import { useLanguage } from '@/core/language';
 import { writtenDate } from '@/core/rules';
 import { joinPieces } from '@/core/text';
-import {
-  actuatedNormalize,
-  Colors,
-  fontFamily,
-  GreyText,
-  Text,
-  useThemeColors,
-  useWindow,
-} from '@/core/ui';
+import { actuatedNormalize, Colors, fontFamily, GreyText, Text, useThemeColors } from '@/core/ui';
 import { RichText } from '@/posts';
 import { cleanDescription } from './cleanDescription';
 
@@ -25,7 +17,6 @@ interface Props {
 export function SocialgroupAboutTab({ explanation = '', createdOn, isPublic }: Props) {
   const { description, lockedGroup, onlyMembersAllowedText, recent, ...texts } = useLanguage();
   const { primaryTextColor: color } = useThemeColors();
-  const { width } = useWindow();
   const [text] = useState(() => cleanDescription(explanation));
   const { part1, part2 } = texts.createdOn;
   const date = writtenDate(createdOn, 'DD MMMM YYYY');
@@ -34,7 +25,7 @@ export function SocialgroupAboutTab({ explanation = '', createdOn, isPublic }: P
       <Text accessibilityRole="header" style={[styles.title, { color }]}>
         {description}
       </Text>
-      <RichText text={text} form="html" fontSize={16} width={width * 0.9} />
+      <RichText text={text} form="html" fontSize={16} />
       {isPublic === false && (
         <Fact
           icon={require('@assets/images/lockIcon.png')}
