@@ -1,11 +1,22 @@
 import type { LanguageCatalog, LanguageNames, LanguageWord, NewerTexts } from './catalog';
+import { english, englishNewer, englishOthers } from './english';
+import { turkish, turkishNewer, turkishOthers } from './turkish';
 
 export type CatalogFile<W extends LanguageWord = LanguageWord> = Record<W, LanguageCatalog> &
   Record<`${W}Others`, LanguageNames> &
   Record<`${W}Newer`, Partial<NewerTexts>>;
 
-/** All but those that come with the app's entry. */
-export type FetchedWord = Exclude<LanguageWord, 'turkish' | 'english'>;
+/** They come with the app's entry. */
+export const entryCatalogs = {
+  turkish,
+  turkishNewer,
+  turkishOthers,
+  english,
+  englishNewer,
+  englishOthers,
+};
+
+export type FetchedWord = Exclude<LanguageWord, keyof typeof entryCatalogs>;
 
 /** Fetched when somebody reads the language. */
 export const catalogFiles: { [W in FetchedWord]: () => Promise<CatalogFile<W>> } = {

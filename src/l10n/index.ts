@@ -1,19 +1,11 @@
 import { ownNames, type AppTexts, type LanguageNames, type LanguageWord } from './catalog';
 import { english, englishNewer, englishOthers } from './english';
-import { catalogFiles, type CatalogFile, type FetchedWord } from './files';
-import { turkish, turkishNewer, turkishOthers } from './turkish';
+import { catalogFiles, entryCatalogs, type CatalogFile, type FetchedWord } from './files';
 
 export { ownNames } from './catalog';
 export type { AppTexts, LanguageCatalog, LanguageNames, LanguageWord } from './catalog';
 
-const catalogs: Partial<CatalogFile> = {
-  turkish,
-  turkishNewer,
-  turkishOthers,
-  english,
-  englishNewer,
-  englishOthers,
-};
+const catalogs: Partial<CatalogFile> = { ...entryCatalogs };
 
 /** Put together once: screens redraw when they get another object. */
 const shown: Partial<Record<LanguageWord, AppTexts>> = {};

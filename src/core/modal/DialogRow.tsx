@@ -32,9 +32,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   label: { flexShrink: 1, color: 'black', fontSize: sized(15) },
-  value: {
-    color: 'black',
-    fontFamily: fontFamily.semiBold,
-    fontSize: sized(15),
-  },
+  value: { color: 'black', fontFamily: fontFamily.semiBold, fontSize: sized(15) },
 });
