@@ -1,10 +1,12 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { ownerOf } from '../src/core/store/loginInfo';
-import { english } from '../src/l10n/english';
+import { unitsIn } from '../devserver/company/courses/model';
+import { english, englishNewer } from '../src/l10n/english';
 import { flow, seen } from './app';
+import { enrol } from './courses';
 import { eventually } from './eventually';
-import { addReader, signIn, tabs, open } from './signIn';
+import { addReader, button, enterPassword, open, openPanel, signIn, tabs } from './signIn';
 
 const started = (page: Page) => seen(page.getByRole('heading', { name: english.boardingHeader1 }));
 const stateOf = (page: Page) =>
@@ -200,5 +202,43 @@ flow(
       on.evaluate(() => JSON.stringify(window.app?.store.getState().exam.left ?? {}));
     for (const on of [page, other])
       await eventually(async () => assert.match(await left(on), /late/));
+  },
+);
+
+flow(
+  'what is written on one page outlives a session that the servers end on another',
+  { expectedErrors: [/500/] },
+  async ({ page, server }) => {
+    const person = addReader(server);
+    const { unitID } = unitsIn(enrol(server, person, 1007).activity.content)[0]!.record;
+    await signIn(page, person);
+    const other = await page.context().newPage();
+    await other.goto(page.url());
+    await seen(tabs(other));
+    await open(page, 'NoteAddAndEdit', {
+      isNew: true,
+      Note: '',
+      ActivityID: 1007,
+      ContentID: unitID,
+    });
+    const note = page.getByPlaceholder(english.noteAdd!);
+    await note.fill('Ask for the key of gate 3');
+    server.revokeTokens({ user: person.userID });
+    const password = person.password;
+    person.password = 'Yelken2025';
+    await open(other, 'Notifications', {});
+    await seen(other.getByText(englishNewer.sessionHasEnded));
+    assert.equal(await note.inputValue(), 'Ask for the key of gate 3');
+
+    // Whoever has signed in there again can save it here.
+    person.password = password;
+    await button(other, english.ok).tap();
+    await openPanel(other);
+    await enterPassword(other, person.userCode, password);
+    await button(other, english.continue).tap();
+    await seen(tabs(other));
+    await button(page, english.save).tap();
+    await eventually(() => assert.equal(server.world.notes[0]?.Note, 'Ask for the key of gate 3'));
+    await seen(tabs(page));
   },
 );

@@ -262,3 +262,14 @@ test.each(['a compulsory survey', 'an exam'])(
     if (duty === 'an exam') expect(JSON.stringify(store.getState().exam.left)).toContain('Gate 3');
   },
 );
+
+test('who signs in anew before they have finished their text stays signed in', async () => {
+  openScreen('NoteAddAndEdit', { isNew: true, Note: '' } as never);
+  await type();
+  await act(() => fail('sessionHasEnded', getNotifications));
+  const user = store.getState().loginInfo.data!;
+  await act(async () => void store.dispatch(setLoginInfo({ ...user, userToken: 'new' })));
+  await act(async () => void NavigationService.goBack());
+  await settle();
+  expect(store.getState().loginInfo.data?.userToken).toBe('new');
+});

@@ -1,9 +1,11 @@
 import { onOtherPage, tellOtherPages } from '@/platform/otherPages';
 import { restartApp } from '@/platform/restart';
 import { setLanguage } from '../language';
+import { untilSessionMayEnd } from '../navigation/arrivals';
 import { persistence, restoreState, store } from '../store';
 import { setTheme } from '../theme';
 import { sessionOwner } from '../store/owner';
+import { sessionWasEnded } from './logout';
 import { handOverExams, shareActions } from './sharedActions';
 
 /** What all pages of a browser have in common. */
@@ -21,25 +23,36 @@ function common() {
 export function followOtherPages(): void {
   shareActions();
   let known = JSON.stringify(common());
+  let hasLeft = false;
+  /** From now on this page only shows what it has: it stores and tells nothing. */
+  function leave(): void {
+    if (hasLeft) return;
+    hasLeft = true;
+    if (sessionOwner()) handOverExams();
+    persistence.letGo();
+  }
   store.subscribe(() => {
     const now = JSON.stringify(common());
-    if (now === known) return;
+    if (now === known || hasLeft) return;
     known = now;
     // The others read what is stored.
-    void persistence.flush().then(() => tellOtherPages('common', now));
+    void persistence
+      .flush()
+      .then(() => tellOtherPages('common', { news: now, wasEnded: sessionWasEnded() }));
   });
   onOtherPage('common', (message) => {
-    const theirs = JSON.parse(message as string) as ReturnType<typeof common>;
+    const { news, wasEnded } = message as { news: string; wasEnded: boolean };
+    const theirs = JSON.parse(news) as ReturnType<typeof common>;
     const own = common();
     if (theirs.owner !== own.owner || theirs.languageIsRTL !== own.languageIsRTL) {
-      if (own.owner) handOverExams();
-      persistence.letGo();
-      void restartApp();
+      leave();
+      // When the servers have ended it, what is written here can still be taken along.
+      void (wasEnded ? untilSessionMayEnd().then(restartApp) : restartApp());
       return;
     }
-    if (message === known) return;
+    if (news === known) return;
     // Taken over at once and whole, so that it isn't told back.
-    known = message as string;
+    known = news;
     const { theme, language } = theirs;
     store.dispatch(restoreState({ settings: { ...store.getState().settings, theme, language } }));
     setTheme(theme);

@@ -51,6 +51,7 @@ export function forgetUser(): void {
 export const endedSessionNote = 'sessionHasEnded';
 /** Whoever didn't ask to leave is told why, once the app has started anew. */
 let wasEnded = false;
+export const sessionWasEnded = () => wasEnded;
 
 function restartSoon(): void {
   setTimeout(async () => {
@@ -102,14 +103,21 @@ export const logout = (): Promise<void> =>
     leaving = undefined;
   }));
 
+/** The user's next session is another one. */
+function currentSession(): string | undefined {
+  const owner = sessionOwner();
+  return owner && `${owner} ${store.getState().loginInfo.data?.userToken}`;
+}
+
 let ending: string | undefined;
 
-async function endSession(owner: string): Promise<void> {
-  ending = owner;
+async function endSession(session: string): Promise<void> {
+  ending = session;
   // What somebody has written would go with the screens: they can still take it along.
   await untilSessionMayEnd();
-  ending = undefined;
-  if (leaving || owner !== sessionOwner()) return;
+  if (ending === session) ending = undefined;
+  // Meanwhile they may have signed in anew, by a link or on another page.
+  if (leaving || session !== currentSession()) return;
   wasEnded = true;
   await logout();
   restartSoon();
@@ -117,10 +125,10 @@ async function endSession(owner: string): Promise<void> {
 
 // The server no longer knows this session: several calls may learn it at once.
 onInvalidToken(async () => {
-  const owner = sessionOwner();
-  if (leaving || !owner) return leaving;
-  if (owner === ending) return;
-  const end = endSession(owner);
+  const session = currentSession();
+  if (leaving || !session) return leaving;
+  if (session === ending) return;
+  const end = endSession(session);
   // Whoever waits for the refused call learns of it where they are.
   if (mayEndSession()) await end;
 });
