@@ -1,22 +1,9 @@
-import assert from 'node:assert/strict';
-import type { Locator, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import { english } from '../src/l10n/english';
-import { flow, seen } from './app';
+import { flow, scrollTo, seen } from './app';
 import { enter } from './courses';
 import { addReader, button, open, signIn } from './signIn';
 import { field, share } from './writer';
-
-/** Wheels down until it is reached. */
-async function scrollTo(page: Page, target: Locator) {
-  await page.mouse.move(195, 600);
-  const end = Date.now() + 60_000;
-  while (!(await target.isVisible())) {
-    assert.ok(Date.now() < end, 'the list ends before it');
-    await page.mouse.wheel(0, 400);
-    await page.waitForTimeout(50);
-  }
-  await target.scrollIntoViewIfNeeded();
-}
 
 const below = (page: Page, text: string, name: string) =>
   button(page, name)

@@ -5,11 +5,8 @@ import { button, open, tabs } from './signIn';
 import { playToEnd } from './videos';
 
 flow('a finished course moves points, badges and the profile', {}, async (app) => {
-  const { page, server } = app;
+  const { page } = app;
   const { record } = await enter(app, 1007, { isNewHere: true });
-  const person = server.world.people.at(-1)!;
-  // Nothing pops up above the screens.
-  server.world.awards.set(person.userID, new Set(['arrival', 'first-step', 'finisher']));
   await seen(page.getByRole('heading', { name: record.title }));
   await open(page, 'Awards', {});
   await seen(page.getByText(english.noBadgeText));

@@ -36,6 +36,9 @@ export async function candidate({ page, server }: App, place: number) {
   };
 }
 
+/** Milliseconds between two reports of a running exam: the app asks the servers nothing else. */
+export const reportEvery = 20_000;
+
 export const forward = (page: Page) => button(page, english.forward).tap();
 export const choose = (page: Page, name: string) =>
   page.getByLabel(name, { exact: true }).first().tap();

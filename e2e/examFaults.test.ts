@@ -4,6 +4,7 @@ import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { begin, candidate, choose, finish, forward } from './candidate';
 import { eventually } from './eventually';
+import { push } from './push';
 import { opens } from './screens';
 import { button, tabs } from './signIn';
 
@@ -41,15 +42,7 @@ flow('a tapped push ends no exam that allows no break', {}, async (app) => {
   const { person, unit, attempt } = await candidate(app, 2);
   await begin(page, unit, { isWarned: true });
   await choose(page, 'Take another door');
-  const sent = await fetch(`${server.url}/__dev/push`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({
-      user: person.userID,
-      objectInfo: { pushType: 0, activityID: 1001 },
-    }),
-  });
-  assert.equal(sent.status, 200);
+  await push(server, person.userID, { pushType: 0, activityID: 1001 });
   await page.waitForTimeout(1500);
   await opens(page, 'Exam', 'a push in an exam');
   await seen(page.getByRole('radio', { name: 'Take another door', checked: true }));

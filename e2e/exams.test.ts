@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import { english, englishNewer } from '../src/l10n/english';
 import { flow, seen } from './app';
-import { begin, candidate, choose, finish, forward } from './candidate';
+import { begin, candidate, choose, finish, forward, reportEvery } from './candidate';
 import { eventually } from './eventually';
-import { button, enterPassword, openPanel, tabs } from './signIn';
+import { button, enterPassword, openPanel, openSecondPage, tabs } from './signIn';
 
 /** Codes of the first exam's questions and options. */
 const question = (number: number) => 31_001_000 + number;
@@ -55,10 +55,12 @@ flow('every answer outlives a reload and arrives as it was given', {}, async (ap
 flow('a session that ends takes no answers along', { expectedErrors: [/500/] }, async (app) => {
   const { page, server } = app;
   const { person, unit } = await candidate(app, 0);
+  await page.clock.install();
   await begin(page, unit);
   await choose(page, 'Take another door');
   await forward(page);
   server.revokeTokens({ user: person.userID });
+  await page.clock.runFor(reportEvery);
   await seen(page.getByText(englishNewer.sessionHasEnded));
   await button(page, english.ok).tap();
   await openPanel(page);
@@ -118,9 +120,7 @@ flow('an exam open on two pages ends once, on both', {}, async (app) => {
   const { unit, attempt } = await candidate(app, 0);
   await begin(page, unit);
   await choose(page, 'Take another door');
-  const other = await page.context().newPage();
-  await other.goto(page.url());
-  await seen(tabs(other));
+  const other = await openSecondPage(page);
   attempt()!.began -= unit.record.exam!.duration! * 60_000 - 12_000;
   await begin(other, unit, { goesOn: true });
   await forward(other);

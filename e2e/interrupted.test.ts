@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
-import type { DevServer } from '../devserver';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
+import { push } from './push';
 import { opens, screenIn } from './screens';
 import {
   addReader,
@@ -17,13 +17,6 @@ import {
 } from './signIn';
 import { field } from './writer';
 
-/** The user taps a push. */
-async function push(server: DevServer, user: number, objectInfo: object) {
-  const headers = { 'Content-Type': 'application/json' };
-  const body = JSON.stringify({ user, objectInfo });
-  const sent = await fetch(`${server.url}/__dev/push`, { method: 'POST', headers, body });
-  assert.equal(sent.status, 200);
-}
 const pressBack = (page: Page) => page.keyboard.press('Escape');
 const question = (page: Page) => page.getByText(english.TaskSendedAreYouSureModalText);
 
@@ -60,7 +53,19 @@ flow('a post and a survey outlive the pushes that come meanwhile', {}, async (ap
   assert.equal(await field(page).inputValue(), 'Who has the key?');
 });
 
+/** The app gives up a request after a tenth of the time that it allows. */
+const hurry = (page: Page) =>
+  page.evaluate(() => {
+    const { set } = Object.getOwnPropertyDescriptor(XMLHttpRequest.prototype, 'timeout')!;
+    Object.defineProperty(XMLHttpRequest.prototype, 'timeout', {
+      set(this: XMLHttpRequest, time: number) {
+        set!.call(this, time / 10);
+      },
+    });
+  });
+
 flow('a silent server takes nothing of what was written to it', {}, async ({ page, server }) => {
+  await hurry(page);
   await button(page, english.help).tap();
   await button(page, english.contactUs).tap();
   await page.getByPlaceholder(english.fullName).fill('Ada');
@@ -70,7 +75,7 @@ flow('a silent server takes nothing of what was written to it', {}, async ({ pag
   await page.getByRole('checkbox').tap();
   server.disturb({ path: '/*', containing: '<SendHelpMail', delay: 600_000, times: 1 });
   await button(page, english.send).tap();
-  await page.getByText(english.errorContactUsSendMail).waitFor({ timeout: 40_000 });
+  await page.getByText(english.errorContactUsSendMail).waitFor();
   await button(page, english.ok).tap();
   const message = page.getByPlaceholder(english.yourMessage);
   assert.equal(await message.inputValue(), 'Where is my code?');

@@ -5,7 +5,7 @@ import { clientOf } from '../devserver/client';
 import type { Person } from '../devserver/company/people';
 import { english } from '../src/l10n/english';
 import type { ObjectListItem } from '../src/net/records';
-import { flow, seen } from './app';
+import { flow, scrollUntil, seen } from './app';
 import { eventually } from './eventually';
 import { addReader, button, signIn } from './signIn';
 
@@ -68,11 +68,7 @@ flow(
     await button(page, `${english.seeAll}: ${title}`).tap();
     await seen(page.getByText(items[0]!.title).last());
     server.disturb({ path, status: 500, times: 1 });
-    await page.mouse.move(195, 500);
-    while (!(await button(page, english.retry).isVisible())) {
-      await page.mouse.wheel(0, 500);
-      await page.waitForTimeout(50);
-    }
+    await scrollUntil(page, () => button(page, english.retry).isVisible());
     await button(page, english.retry).tap();
     await page.mouse.wheel(0, -9000);
     assert.deepEqual(await rowsToTheEnd(page), titlesOf(items));

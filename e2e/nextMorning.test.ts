@@ -2,10 +2,11 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { DevServer } from '../devserver';
 import { unitsIn } from '../devserver/company/courses/model';
+import type { Person } from '../devserver/company/people';
 import type { Fault } from '../devserver/controls';
 import { english, englishNewer } from '../src/l10n/english';
 import { flow, seen } from './app';
-import { begin, candidate, choose, finish, forward } from './candidate';
+import { begin, candidate, choose, finish, forward, reportEvery } from './candidate';
 import { enrol, openActivity } from './courses';
 import { eventually } from './eventually';
 import { opens, screenIn } from './screens';
@@ -13,7 +14,7 @@ import {
   addReader,
   button,
   enterCompany,
-  enterPassword,
+  finishSignIn,
   open,
   openLink,
   openPanel,
@@ -107,9 +108,7 @@ for (const companyCode of ['anadolucam', 'northwind-docks'])
         await eventually(() => assert.ok(server.arrived('/recaptcha/token').length > 0));
         await page.waitForTimeout(300);
       }
-      await enterPassword(page, person.userCode, person.password);
-      await button(page, english.continue).tap();
-      await seen(tabs(page));
+      await finishSignIn(page, person);
       sleep(server);
       await page.reload();
       await seen(tabs(page));
@@ -122,31 +121,37 @@ for (const companyCode of ['anadolucam', 'northwind-docks'])
     },
   );
 
+const noteText = 'Ask for the key of gate 3';
+
+/** Begins a note on a course, which isn't saved yet. */
+async function writeNote(page: Page, server: DevServer, person: Person) {
+  const { activity } = enrol(server, person, 1007);
+  const { unitID } = unitsIn(activity.content)[0]!.record;
+  const note = { isNew: true, Note: '', ActivityID: 1007, ContentID: unitID };
+  await open(page, 'NoteAddAndEdit', note);
+  const field = page.getByPlaceholder(english.noteAdd!);
+  await field.fill(noteText);
+  return field;
+}
+
 flow(
   'who came by a link takes along what they write, and signs in again',
   { expectedErrors },
   async ({ page, server }) => {
     const person = addReader(server);
-    const { activity } = enrol(server, person, 1007);
     await openLink(page, server, person);
     await button(page, english.continue).tap();
     await seen(tabs(page));
-    const { unitID } = unitsIn(activity.content)[0]!.record;
-    const note = { isNew: true, Note: '', ActivityID: 1007, ContentID: unitID };
-    await open(page, 'NoteAddAndEdit', note);
-    const field = page.getByPlaceholder(english.noteAdd!);
-    await field.fill('Ask for the key of gate 3');
+    const field = await writeNote(page, server, person);
 
     sleep(server);
     await button(page, english.save).tap();
     await button(page, english.ok).tap();
-    assert.equal(await field.inputValue(), 'Ask for the key of gate 3');
+    assert.equal(await field.inputValue(), noteText);
     assert.equal(await screenIn(page), 'NoteAddAndEdit');
     await page.keyboard.press('Escape');
     await isLedToSignIn(page);
-    await enterPassword(page, person.userCode, person.password);
-    await button(page, english.continue).tap();
-    await seen(tabs(page));
+    await finishSignIn(page, person);
   },
 );
 
@@ -157,17 +162,17 @@ flow(
     const { page, server } = app;
     const { person, unit, attempt } = await candidate(app, 0);
     unit.record.exam!.duration = 24 * 60;
+    await page.clock.install();
     await begin(page, unit);
     await choose(page, 'Take another door');
     person.password = 'Yelken2025';
     sleep(server);
     await forward(page);
+    await page.clock.runFor(reportEvery);
     await isLedToSignIn(page);
     // After some wrong ones the servers would block them.
     assert.equal(silentSignIns(server).length, 1);
-    await enterPassword(page, person.userCode, person.password);
-    await button(page, english.continue).tap();
-    await seen(tabs(page));
+    await finishSignIn(page, person);
     await begin(page, unit, { goesOn: true });
     await finish(page);
     await eventually(() => assert.match(attempt()?.answers ?? '', /^\d+<ic>\d+4<dis>/));
@@ -214,18 +219,13 @@ flow(
   { expectedErrors },
   async ({ page, server }) => {
     const person = addReader(server);
-    const { activity } = enrol(server, person, 1007);
     await signIn(page, person);
-    const { unitID } = unitsIn(activity.content)[0]!.record;
-    await open(page, 'NoteAddAndEdit', {
-      ...{ isNew: true, Note: '', ActivityID: 1007, ContentID: unitID },
-    });
-    await page.getByPlaceholder(english.noteAdd!).fill('Ask for the key of gate 3');
+    await writeNote(page, server, person);
     person.passwordExpired = true;
     sleep(server);
     await button(page, english.save).tap();
     await opens(page, 'SettingsPassword', 'an expired password');
-    assert.equal(server.world.notes[0]?.Note, 'Ask for the key of gate 3');
+    assert.equal(server.world.notes[0]?.Note, noteText);
     // They do so only the day after.
     sleep(server);
     const field = (name: string) => page.getByPlaceholder(name, { exact: true });

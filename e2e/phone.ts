@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import {
   chromium,
   type Browser,
@@ -119,6 +120,22 @@ export async function seen(locator: Locator): Promise<void> {
   // A list that was loaded anew draws its rows anew.
   if ((await outcome.jsonValue()) === 'replaced') return seen(locator);
   await shown?.waitForElementState('stable');
+}
+
+/** Wheels down until something has come about. */
+export async function scrollUntil(page: Page, isDone: () => boolean | Promise<boolean>) {
+  await page.mouse.move(195, 600);
+  for (const end = Date.now() + 60_000; !(await isDone()); await page.waitForTimeout(50)) {
+    assert.ok(Date.now() < end, 'the list ends before it');
+    await page.mouse.wheel(0, 400);
+  }
+}
+
+/** Wheels down to something. */
+export async function scrollTo(page: Page, target: Locator) {
+  await scrollUntil(page, () => target.isVisible());
+  await target.scrollIntoViewIfNeeded();
+  await seen(target);
 }
 
 /** A finger drags what is shown by so many points and rests before it lifts: nothing is flung. */

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { english } from '../src/l10n/english';
-import { flow, seen } from './app';
+import { flow, scrollUntil, seen } from './app';
 import { eventually } from './eventually';
 import { addReader, button, signIn } from './signIn';
 
@@ -33,13 +33,11 @@ flow(
     await seen(page.getByText('Total 45 results'));
     const results = page.getByRole('button', { name: /: Mühendisler/ });
     server.disturb({ path: '/*/courses/GetByCatalogFilter', status: 500, times: 1 });
-    await page.mouse.move(195, 500);
-    while (!pagesAsked().includes('20')) {
-      await page.mouse.wheel(0, 600);
-      const retry = button(page, english.retry);
+    const retry = button(page, english.retry);
+    await scrollUntil(page, async () => {
       if (await retry.isVisible()) await retry.tap();
-      await page.waitForTimeout(50);
-    }
+      return pagesAsked().includes('20');
+    });
 
     const far = (await results.last().getByText(/: Müh/).textContent())!;
     await results.last().tap();

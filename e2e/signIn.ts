@@ -6,10 +6,10 @@ import type { RouteName } from '../src/core/navigation/routes';
 import { english } from '../src/l10n/english';
 import { seen } from './phone';
 
-/** Somebody who reads English and has had the award that everybody gets at first. */
+/** Somebody who reads English and has had the first awards: none pops up above what they do. */
 export function addReader({ world }: DevServer, fields: Partial<Person> = {}): Person {
   const person = world.addPerson({ userLanguageCode: 1, ...fields });
-  world.awards.set(person.userID, new Set(['arrival']));
+  world.awards.set(person.userID, new Set(['arrival', 'first-step', 'finisher', 'good-taste']));
   return person;
 }
 
@@ -35,6 +35,13 @@ export async function enterPassword(page: Page, userCode: string, password: stri
 export const tabs = (page: Page) =>
   page.getByRole('tablist').filter({ has: page.getByTestId('Other') });
 
+/** With the company's code entered: the rest of the way to the tabs. */
+export async function finishSignIn(page: Page, { userCode, password }: Person) {
+  await enterPassword(page, userCode, password);
+  await button(page, english.continue).tap();
+  await seen(tabs(page));
+}
+
 /** From the first page into the app, for somebody who reads English; what waits there may come first. */
 export async function enterApp(page: Page, { companyCode, userCode, password }: Person) {
   await openPanel(page);
@@ -47,6 +54,14 @@ export async function enterApp(page: Page, { companyCode, userCode, password }: 
 export async function signIn(page: Page, person: Person) {
   await enterApp(page, person);
   await seen(tabs(page));
+}
+
+/** The app in another tab of the browser, whose user has signed in. */
+export async function openSecondPage(page: Page): Promise<Page> {
+  const other = await page.context().newPage();
+  await other.goto(page.url());
+  await seen(tabs(other));
+  return other;
 }
 
 export async function signOut(page: Page) {

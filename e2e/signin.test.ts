@@ -9,6 +9,7 @@ import {
   enterPassword,
   open,
   openPanel,
+  openSecondPage,
   signIn,
   signOut,
   tabs,
@@ -165,9 +166,7 @@ flow(
   {},
   async ({ page, server }) => {
     await signIn(page, addReader(server));
-    const other = await page.context().newPage();
-    await other.goto(page.url());
-    await seen(tabs(other));
+    const other = await openSecondPage(page);
     // What somebody chooses isn't taken back by what another page stores.
     await open(page, 'SettingsAppearance', {});
     await page.getByRole('radio', { name: english.darkMode }).tap();

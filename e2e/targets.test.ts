@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { eventually } from './eventually';
+import { push } from './push';
 import { opens, screenIn } from './screens';
 import { addReader, openLink, signIn, tabs } from './signIn';
 
@@ -78,24 +79,21 @@ flow('pushes open their screens, and so they do from outside', {}, async ({ page
   await signIn(page, person);
   await eventually(() => assert.ok(server.world.devices.get(person.userID)?.pushID));
   for (const [objectInfo, screen] of pushes) {
-    const body = JSON.stringify({ user: person.userID, objectInfo });
-    const headers = { 'Content-Type': 'application/json' };
-    const sent = await fetch(`${server.url}/__dev/push`, { method: 'POST', headers, body });
-    assert.equal(sent.status, 200);
+    await push(server, person.userID, objectInfo);
     await opens(page, screen, objectInfo);
     await goHome(page);
   }
   const told = server.world.notifications.filter(({ userID }) => userID === person.userID);
-  for (const [place, [push, screen]] of pushes.entries()) {
+  for (const [place, [objectInfo, screen]] of pushes.entries()) {
     await page.addInitScript(
       ([objectInfo, pushNo]) => {
         const pushNotificationBody = JSON.stringify({ objectInfo, pushNo });
         Object.assign(globalThis, { device: { openingPush: { pushNotificationBody } } });
       },
-      [JSON.stringify(push), told[place]!.pushUniqueID] as const,
+      [JSON.stringify(objectInfo), told[place]!.pushUniqueID] as const,
     );
     await page.reload();
-    await opens(page, screen, push);
+    await opens(page, screen, objectInfo);
   }
 });
 

@@ -3,7 +3,7 @@ import { findActivity, enrolmentOf } from '../devserver/learning/enrolments';
 import type { UnitRecord } from '../src/net/records';
 import { english } from '../src/l10n/english';
 import { seen, type App } from './phone';
-import { button, open as openScreen, signIn } from './signIn';
+import { addReader, button, open as openScreen, signIn } from './signIn';
 
 /** Two podcasts, and a video of a minute. */
 const breathe = 1009;
@@ -11,12 +11,10 @@ export const [firstPodcast, secondPodcast, stretching] = [1009001, 1009002, 1009
 
 /** The activity as one user meets it; the test may change what the servers know of it. */
 export async function enter({ page, server }: App) {
-  const person = server.world.addPerson({ userLanguageCode: 1 });
+  const person = addReader(server);
   const company = server.world.companyOf(person);
   const activity = findActivity(server.world, company, breathe)!;
   const { progress } = enrolmentOf(server.world, person, activity);
-  // Nothing pops up above the video.
-  server.world.awards.set(person.userID, new Set(['arrival', 'first-step']));
   await signIn(page, person);
   return {
     person,

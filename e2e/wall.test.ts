@@ -1,22 +1,11 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { english } from '../src/l10n/english';
-import { flow, seen } from './app';
+import { flow, scrollTo, scrollUntil, seen } from './app';
 import { addReader, button, open, signIn } from './signIn';
 
 const openGroup = (page: Page) =>
   open(page, 'SocialgroupContent', { socialgroupId: 501, title: 'Hikers', showThreeDotIcon: true });
-
-async function scrollTo(page: Page, text: string) {
-  const post = page.getByText(text, { exact: true }).first();
-  await page.mouse.move(195, 600);
-  for (let turn = 0; turn < 400 && !(await post.isVisible()); turn++) {
-    await page.mouse.wheel(0, 400);
-    await page.waitForTimeout(50);
-  }
-  await post.scrollIntoViewIfNeeded();
-  await seen(post);
-}
 
 // One post's film was taken away.
 const expectedErrors = [/video\/V0\)/];
@@ -34,15 +23,12 @@ flow('a member reads a wall on and on, likes and follows', { expectedErrors }, a
   await heart.tap();
   await seen(page.getByText(`13 ${english.likes}`));
 
-  await scrollTo(page, 'Zararsız bir yazı.');
+  await scrollTo(page, page.getByText('Zararsız bir yazı.', { exact: true }).first());
   assert.equal(await page.evaluate(() => 'hacked' in globalThis), false);
   assert.equal(await page.locator('iframe[src*="evil"], form, input[name=password]').count(), 0);
 
   const pages = () => server.arrived('/anadolucam/api/socialgroups/WallPosts').length;
-  while (pages() < 4) {
-    await page.mouse.wheel(0, 400);
-    await page.waitForTimeout(50);
-  }
+  await scrollUntil(page, () => pages() >= 4);
 });
 
 flow('a manager pins a post and deletes it', {}, async ({ page, server }) => {

@@ -1,7 +1,6 @@
-import { issueToken } from '../../devserver/tokens';
 import { english } from '../../src/l10n/english';
 import { screenIn } from '../screens';
-import { signOut, tabs } from '../signIn';
+import { openLink, signOut, tabs } from '../signIn';
 import { Learner } from './learner';
 import { paper, seconds, type Room } from './room';
 import { pick } from './random';
@@ -75,11 +74,7 @@ export const happenings: Record<string, Happening> = {
     await page.goto(new URL('/', room.learner.page.url()).href);
     room.learners.push(new Learner(page, room.person, room.unit));
   },
-  link: async ({ server, person, learner: { page } }) => {
-    const token = encodeURIComponent(issueToken(server.world, person, 'link'));
-    const query = `token=${token}&companyCode=${person.companyCode}&groupID=503`;
-    await page.goto(new URL(`/?${query}`, page.url()).href);
-  },
+  link: ({ server, person, learner: { page } }) => openLink(page, server, person, 'groupID=503'),
   push: async ({ server, person, learner }) => {
     const wasIn = (await screenIn(learner.page)) === 'Exam';
     const { status } = await fetch(`${server.url}/__dev/push`, {

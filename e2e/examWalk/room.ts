@@ -81,6 +81,8 @@ export class Room {
 export async function openRoom(app: App, noBreak: boolean): Promise<Room> {
   const { page, server } = app;
   const person = addReader(server);
+  // The one for the first unit may come in between.
+  server.world.awards.set(person.userID, new Set(['arrival']));
   const { activity, enrolment } = enrol(server, person, 1031);
   const unit = unitsIn(activity.content)[0]!;
   unit.record.exam!.duration = seconds / 60;
