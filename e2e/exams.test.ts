@@ -3,7 +3,7 @@ import { english, englishNewer } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { begin, candidate, choose, finish, forward, reportEvery } from './candidate';
 import { eventually } from './eventually';
-import { button, enterPassword, openPanel, openSecondPage, tabs } from './signIn';
+import { button, finishSignIn, openPanel, openSecondPage } from './signIn';
 
 /** Codes of the first exam's questions and options. */
 const question = (number: number) => 31_001_000 + number;
@@ -64,9 +64,7 @@ flow('a session that ends takes no answers along', { expectedErrors: [/500/] }, 
   await seen(page.getByText(englishNewer.sessionHasEnded));
   await button(page, english.ok).tap();
   await openPanel(page);
-  await enterPassword(page, person.userCode, person.password);
-  await button(page, english.continue).tap();
-  await seen(tabs(page));
+  await finishSignIn(page, person);
   await begin(page, unit, { goesOn: true });
   await button(page, english.back).tap();
   await seen(page.getByRole('radio', { name: 'Take another door', checked: true }));

@@ -2,7 +2,6 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import type { DevServer } from '../devserver';
 import { unitsIn } from '../devserver/company/courses/model';
-import type { Person } from '../devserver/company/people';
 import type { Fault } from '../devserver/controls';
 import { english, englishNewer } from '../src/l10n/english';
 import { flow, seen } from './app';
@@ -21,6 +20,7 @@ import {
   signIn,
   tabs,
 } from './signIn';
+import { noteText, writeNote } from './writer';
 
 const hour = 3_600_000;
 const expectedErrors = [/401/];
@@ -120,19 +120,6 @@ for (const companyCode of ['anadolucam', 'northwind-docks'])
       assert.equal(await notice(page).count(), 0);
     },
   );
-
-const noteText = 'Ask for the key of gate 3';
-
-/** Begins a note on a course, which isn't saved yet. */
-async function writeNote(page: Page, server: DevServer, person: Person) {
-  const { activity } = enrol(server, person, 1007);
-  const { unitID } = unitsIn(activity.content)[0]!.record;
-  const note = { isNew: true, Note: '', ActivityID: 1007, ContentID: unitID };
-  await open(page, 'NoteAddAndEdit', note);
-  const field = page.getByPlaceholder(english.noteAdd!);
-  await field.fill(noteText);
-  return field;
-}
 
 flow(
   'who came by a link takes along what they write, and signs in again',

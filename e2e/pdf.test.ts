@@ -99,15 +99,21 @@ flow(
   },
 );
 
-flow('a document finished elsewhere stays so for who had it open all the time', {}, async (app) => {
-  const { page, server } = app;
-  const { person, title, isCompleted, reports } = prepare(app, { pages: 2, seconds: 1 });
+/** Whoever has read the first of two pages opens them on another phone, too. */
+async function openOnTwo({ page, server }: App, person: Person, title: string): Promise<App> {
   await open(page, person, title);
   await start(page);
   await percentage(page, 50);
   const other = await openApp({ server });
   await open(other.page, person, title);
   await start(other.page);
+  return other;
+}
+
+flow('a document finished elsewhere stays so for who had it open all the time', {}, async (app) => {
+  const { page } = app;
+  const { person, title, isCompleted, reports } = prepare(app, { pages: 2, seconds: 1 });
+  const other = await openOnTwo(app, person, title);
   await percentage(other.page, 50);
   await pageButton(other.page, 2).tap();
   await percentage(other.page, 100);
@@ -121,16 +127,11 @@ flow('a document finished elsewhere stays so for who had it open all the time', 
 });
 
 flow('halves read on two devices make a whole; a reset is not undone', {}, async (app) => {
-  const { page, server } = app;
+  const { page } = app;
   const { person, title, isCompleted, reset, reports } = prepare(app, {
     ...{ pages: 2, seconds: 1, isFree: true },
   });
-  await open(page, person, title);
-  await start(page);
-  await percentage(page, 50);
-  const other = await openApp({ server });
-  await open(other.page, person, title);
-  await start(other.page);
+  const other = await openOnTwo(app, person, title);
   await pageButton(other.page, 2).tap();
   await percentage(other.page, 50);
   await leave(other.page);

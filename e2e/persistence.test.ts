@@ -1,12 +1,20 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { ownerOf } from '../src/core/store/loginInfo';
-import { unitsIn } from '../devserver/company/courses/model';
 import { english, englishNewer } from '../src/l10n/english';
 import { flow, seen } from './app';
-import { enrol } from './courses';
 import { eventually } from './eventually';
-import { addReader, button, enterPassword, open, openPanel, signIn, tabs } from './signIn';
+import {
+  addReader,
+  button,
+  finishSignIn,
+  open,
+  openPanel,
+  openSecondPage,
+  signIn,
+  tabs,
+} from './signIn';
+import { noteText, writeNote } from './writer';
 
 const started = (page: Page) => seen(page.getByRole('heading', { name: english.boardingHeader1 }));
 const stateOf = (page: Page) =>
@@ -100,9 +108,7 @@ flow(
   async ({ page, server }) => {
     const person = addReader(server);
     await signIn(page, person);
-    const other = await page.context().newPage();
-    await other.goto(page.url());
-    await seen(tabs(other));
+    const other = await openSecondPage(page);
     const owner = await page
       .evaluate(() => window.app.store.getState().loginInfo.data!)
       .then(ownerOf);
@@ -151,9 +157,7 @@ flow(
   async ({ page, server }) => {
     const person = addReader(server);
     await signIn(page, person);
-    const other = await page.context().newPage();
-    await other.goto(page.url());
-    await seen(tabs(other));
+    const other = await openSecondPage(page);
     server.expireTokens({ user: person.userID });
     const tokenOn = (on: Page) =>
       on.evaluate(() => window.app.store.getState().loginInfo.data!.userToken);
@@ -174,9 +178,7 @@ flow(
   async ({ page, server }) => {
     const person = addReader(server);
     await signIn(page, person);
-    const other = await page.context().newPage();
-    await other.goto(page.url());
-    await seen(tabs(other));
+    const other = await openSecondPage(page);
     await page.evaluate(() => {
       const begun = { remainingTime: 90, lastActiveQuestion: 0, examInitialData: '', answers: {} };
       window.app.store.dispatch({ type: 'SETEXAM', exam: { ...begun, examCode: 1 } });
@@ -210,35 +212,23 @@ flow(
   { expectedErrors: [/500/] },
   async ({ page, server }) => {
     const person = addReader(server);
-    const { unitID } = unitsIn(enrol(server, person, 1007).activity.content)[0]!.record;
     await signIn(page, person);
-    const other = await page.context().newPage();
-    await other.goto(page.url());
-    await seen(tabs(other));
-    await open(page, 'NoteAddAndEdit', {
-      isNew: true,
-      Note: '',
-      ActivityID: 1007,
-      ContentID: unitID,
-    });
-    const note = page.getByPlaceholder(english.noteAdd!);
-    await note.fill('Ask for the key of gate 3');
+    const other = await openSecondPage(page);
+    const note = await writeNote(page, server, person);
     server.revokeTokens({ user: person.userID });
     const password = person.password;
     person.password = 'Yelken2025';
     await open(other, 'Notifications', {});
     await seen(other.getByText(englishNewer.sessionHasEnded));
-    assert.equal(await note.inputValue(), 'Ask for the key of gate 3');
+    assert.equal(await note.inputValue(), noteText);
 
     // Whoever has signed in there again can save it here.
     person.password = password;
     await button(other, english.ok).tap();
     await openPanel(other);
-    await enterPassword(other, person.userCode, password);
-    await button(other, english.continue).tap();
-    await seen(tabs(other));
+    await finishSignIn(other, person);
     await button(page, english.save).tap();
-    await eventually(() => assert.equal(server.world.notes[0]?.Note, 'Ask for the key of gate 3'));
+    await eventually(() => assert.equal(server.world.notes[0]?.Note, noteText));
     await seen(tabs(page));
   },
 );
