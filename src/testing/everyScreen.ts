@@ -36,8 +36,7 @@ const all = { screenTitle: 'All', listTypeNumber: 1 };
 const commentedOn = 5_001_000;
 const survey = { surveyID: 7002, activityID: 0, unitID: 0 };
 
-/** Each screen that shows records of the servers, as a user of the stand-in servers opens it. */
-export const everyScreen: Record<string, Shown> = {
+const courses: Record<string, Shown> = {
   home: { name: 'MainScreen' },
   'my courses': { name: 'Education' },
   'a list of courses': { name: 'ActivityList', params: { ...all, listType: 0, isFilter: true } },
@@ -74,7 +73,9 @@ export const everyScreen: Record<string, Shown> = {
       return instructor && { instructor };
     },
   },
+};
 
+const others: Record<string, Shown> = {
   'the page before an exam': { name: 'ExamDetail', params: unitOf(finishedExam, isNewExam) },
   'an exam': { name: 'Exam', params: unitOf(finishedExam, isNewExam) },
   'the result of an exam': {
@@ -146,3 +147,6 @@ export const everyScreen: Record<string, Shown> = {
   'people to choose': { name: 'Recommend', params: { forRecommend: true, objectID: 1 } },
   'a team': { name: 'AssignTrainingToTheTeam', params: { activity: { id: 1001 } } },
 };
+
+/** Each screen that shows records of the servers, as a user of the stand-in servers opens it. */
+export const everyScreen = { courses, others };

@@ -180,7 +180,7 @@ async function blame(shown: Shown, breaks: readonly Break[]): Promise<string[]> 
 /** What empties a screen in one place does so in all. */
 const losses: { [Name in RouteName]?: Set<string> } = {};
 
-test.each(Object.entries(everyScreen))('%s', async (_, shown) => {
+async function outlivesEveryBreak(shown: Shown): Promise<void> {
   // It lies below every other screen.
   const MainScreen = shown.name === 'MainScreen' ? home.screens!.MainScreen! : Nothing;
   registerFeatures([{ screens: { MainScreen } }]);
@@ -196,4 +196,8 @@ test.each(Object.entries(everyScreen))('%s', async (_, shown) => {
   for (const breaks of roundsOf(sent, (losses[shown.name] ??= new Set())))
     found.push(...(await blame(shown, breaks)));
   expect(found).toEqual([]);
-});
+}
+
+/** Breaks every field that these screens get, one after the other; files of tests run side by side. */
+export const testScreens = (part: keyof typeof everyScreen): void =>
+  test.each(Object.entries(everyScreen[part]))('%s', (_, shown) => outlivesEveryBreak(shown));
