@@ -6,8 +6,6 @@ import { flow, seen } from './app';
 import { eventually } from './eventually';
 import { addReader, button, open, signIn, tabs } from './signIn';
 
-const dayIn = (days: number) => inDays(days).slice(0, 10);
-
 async function pick(page: Page, label: string, value: string) {
   await page.getByRole('button', { name: label }).tap();
   await page.getByLabel(label, { exact: true }).and(page.locator('input')).fill(value);
@@ -21,6 +19,11 @@ for (const timezoneId of ['Asia/Tokyo', 'America/Los_Angeles'])
     await signIn(page, person);
     await open(page, 'SurveyDetail', { surveyType: -1, activityID: 1003 });
     await button(page, english.start1).tap();
+    // As the survey came with them: midnight may pass before it is sent.
+    const [start, end] = [inDays(6, 18), inDays(9, 10)];
+    const [startDay, lateDay, endDay] = [start, inDays(10), inDays(11)].map((date) =>
+      date.slice(0, 10),
+    );
 
     const option = (name: string | RegExp) => page.getByRole('radio', { name });
     await option(english.yes).tap();
@@ -28,16 +31,16 @@ for (const timezoneId of ['Asia/Tokyo', 'America/Los_Angeles'])
     await page.getByRole('option', { name: 'Bremen' }).tap();
     await option(english.yes).nth(1).tap();
     await option(/Harbour House/).tap();
-    await pick(page, english.yourStartDate, dayIn(10));
+    await pick(page, english.yourStartDate, lateDay!);
     await pick(page, english.yourStartHour, '14:00');
-    await pick(page, english.yourExitDate, dayIn(11));
+    await pick(page, english.yourExitDate, endDay!);
     await pick(page, english.yourExitHour, '11:30');
     const finish = button(page, english.finishSurvey);
     await finish.tap();
     await seen(page.getByText(english.invalidDates));
     await button(page, english.ok).tap();
 
-    await pick(page, english.yourStartDate, dayIn(6));
+    await pick(page, english.yourStartDate, startDay!);
     await finish.tap();
     await seen(page.getByText(english.areYouSureToFinishSurvey));
     await finish.last().tap();
@@ -51,10 +54,10 @@ for (const timezoneId of ['Asia/Tokyo', 'America/Los_Angeles'])
       accDateSelectionConfirmation: true,
       ...{ city: 3, facility: 1, accommodation: 1, attendance: 1, transportation: 1 },
       accDateSelection: {
-        defaultStartDate: inDays(6, 18),
-        defaultEndDate: inDays(9, 10),
-        startDate: `${dayIn(6)} 14:00`,
-        endDate: `${dayIn(11)} 11:30`,
+        defaultStartDate: start,
+        defaultEndDate: end,
+        startDate: `${startDay} 14:00`,
+        endDate: `${endDay} 11:30`,
       },
     });
     await seen(tabs(page));
