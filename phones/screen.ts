@@ -20,7 +20,7 @@ interface Seen extends Drawn {
 
 type Dispatch = (target: object, event: string, details: object) => void;
 
-const patience = 30_000;
+const timeout = 30_000;
 
 /** A screen of plain objects, with a finger. */
 export class Screen {
@@ -142,7 +142,7 @@ export class Screen {
 
   /** Waits for the last that is called so: what opens later lies above. */
   private async find(called: string, fits: (node: Seen) => Seen | undefined): Promise<Seen> {
-    const end = Date.now() + patience;
+    const end = Date.now() + timeout;
     for (let looked; Date.now() < end; await pause(20)) {
       if (looked === this.drawings) continue;
       looked = this.drawings;

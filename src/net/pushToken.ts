@@ -45,10 +45,10 @@ async function renewToken(): Promise<void> {
 }
 
 /** Without a connection some phones never answer. */
-const tokenPatience = 5000;
+const tokenTimeout = 5000;
 
 /** Without a token the user sees the notifications in the app. */
-export const getAndSaveFcmToken = (): Promise<void> => atMost(tokenPatience, renewToken());
+export const getAndSaveFcmToken = (): Promise<void> => atMost(tokenTimeout, renewToken());
 
 const tryAgain = () => {
   if (isTokenMissing && store.getState().loginInfo.data) void renewToken();

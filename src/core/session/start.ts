@@ -32,7 +32,7 @@ const attempt = async (step: () => Promise<unknown>): Promise<void> => {
 };
 
 /** How long the user is kept waiting for what the app can also do without. */
-export const serverPatience = 8_000;
+export const serverTimeout = 8_000;
 
 const loadSystemVariables = async () => {
   const owner = sessionOwner();
@@ -69,15 +69,16 @@ async function startSession(): Promise<void> {
 
 /** What every session begins with, fresh or resumed. A slow server is not waited for to the end. */
 export const alreadyLoggedInAndStarting = (): Promise<void> =>
-  atMost(serverPatience, startSession());
+  atMost(serverTimeout, startSession());
 
 /** A fresh sign-in becomes a session. */
 export async function loggedIn(user?: LoginRecord): Promise<void> {
-  if (user) {
-    await keepUser(user);
-    void configureInitialLanguage();
-  }
-  await alreadyLoggedInAndStarting();
+  if (user) await keepUser(user);
+  await Promise.all([
+    // Which page comes first depends on it.
+    user && atMost(serverTimeout, configureInitialLanguage()),
+    alreadyLoggedInAndStarting(),
+  ]);
 }
 
 async function loadUser(userID: number): Promise<void> {

@@ -8,7 +8,7 @@ import { closeForNextUser, endedSessionNote, forgetUser } from '@/core/session/l
 import { ownerOf } from '@/core/store/loginInfo';
 import { sessionOwner } from '@/core/store/owner';
 import { screenTimeLogSendCheck } from '@/core/session/screenTime';
-import { alreadyLoggedInAndStarting, loggedIn, serverPatience } from '@/core/session/start';
+import { alreadyLoggedInAndStarting, loggedIn, serverTimeout } from '@/core/session/start';
 import { store } from '@/core/store';
 import { clearSSOParameters } from '@/core/store/parametersCameFromSSO';
 import { atMost } from '@/core/text';
@@ -46,7 +46,7 @@ async function reconnect(user: LoginRecord): Promise<void> {
 async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void> {
   callRestAs({ ...user, webApiURL: store.getState().url.restApiUrl ?? user.webApiURL });
   // The addresses of the last time serve at once.
-  const connected = atMost(serverPatience, reconnect(user));
+  const connected = atMost(serverTimeout, reconnect(user));
   if (user.passwordExpired) {
     hideLaunchScreen();
     openNewPassword();
