@@ -1,3 +1,6 @@
+// Tests have the development values, also when Jest is started by hand.
+process.env.EDITION_DEVELOPMENT = '1';
+
 module.exports = {
   preset: 'jest-expo/web',
   moduleNameMapper: {
