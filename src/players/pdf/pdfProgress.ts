@@ -59,7 +59,8 @@ export function resume(
   const news = own?.isPending ? own.ownPages : [];
   const pages = server ? news : pagesIn(objectives_status);
   const here = readStored(name, core?.lesson_location, core?.score, pages);
-  const chosen = here && own?.isPending && !(there && isAhead(there, here)) ? here : there;
+  const isNews = here && own?.isPending && !(there && isAhead(there, here));
+  const chosen = isNews || !server ? here : there;
   const location = chosen?.location || 0;
   return {
     readedArray: [...new Set([...(here?.pages ?? []), ...(there?.pages ?? [])])],

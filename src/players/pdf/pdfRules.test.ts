@@ -96,6 +96,8 @@ describe('the place to go on', () => {
       own('EC_7_0_7', 60, [], false),
       2,
     ],
+    ['the device’s, when nobody answers', undefined, own('EC_7_0_7', 60, [], false), 7],
+    ['the first page, when all was reset', {}, own('EC_7_0_7', 60, [], false), 1],
   ])('%s', (_, server, device, page) => expect(resume(name, server, device).startPage).toBe(page));
 
   const there = stored('EC_7_0_3', 50, ['EC_7_0_1', 'EC_7_0_3']);
