@@ -7,7 +7,7 @@ import { useLanguage } from '@/core/language';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import { usePages } from '@/core/ui/usePages';
-import { loadFavourites, storedFavourites } from './favourites';
+import { loadFavourites, pageSize, storedFavourites } from './favourites';
 import { logPress } from './logPress';
 import { useReloadAfterProgress } from './useFreshLists';
 
@@ -15,12 +15,15 @@ import { useReloadAfterProgress } from './useFreshLists';
 export function EducationFavouritesTab() {
   const { noLikedTitle, noLikedMessage } = useLanguage();
   const stored = storedFavourites();
-  const pages = usePages(loadFavourites, { stored: stored.length ? stored : undefined });
-  const { refresh } = pages;
+  const pages = usePages(loadFavourites, {
+    take: pageSize,
+    stored: stored.length ? stored : undefined,
+  });
+  const { reload } = pages;
   const { columns, size } = useCardColumns();
   // An activity that was opened from here may no longer be marked.
-  useFocusEffect(useCallback(() => void refresh(), [refresh]));
-  useReloadAfterProgress(refresh);
+  useFocusEffect(useCallback(() => void reload(), [reload]));
+  useReloadAfterProgress(reload);
   return (
     <PagedList
       {...columns}

@@ -161,6 +161,34 @@ test('a refused request leaves the favourites as they were, also for the next ti
   expect(store.getState().activity.favoritedActivities).toEqual([]);
 });
 
+test('who comes back to the favourites finds as many as before, also without a network', async () => {
+  const all = Array.from({ length: 12 }, (_, id) => activity(id, `Course ${id}`));
+  server.getActivityList.mockImplementation(async (list, skip = 0, take = 0) =>
+    pageOf(...(list === 4 ? all.slice(skip, skip + take) : [])),
+  );
+  const comeBack = async () => {
+    await act(() => NavigationService.navigate('Profile'));
+    await act(async () => void NavigationService.goBack());
+  };
+  openScreen('Education');
+  openTab(language.fav);
+  // A list without a height is at its end.
+  fireEvent.scroll((await screen.findByText('Course 9')).closest('[class*="r-overflowY"]')!);
+  await waitFor(() => expect(server.getActivityList).toHaveBeenCalledWith(4, 10, 10));
+  all.shift();
+  await comeBack();
+  await waitFor(() => expect(screen.queryByText('Course 0')).toBeNull());
+  expect(server.getActivityList).toHaveBeenCalledWith(4, 0, 12);
+  expect(store.getState().activity.favoritedActivities).toHaveLength(10);
+
+  jest.mocked(isConnected).mockResolvedValue(false);
+  answer({});
+  await comeBack();
+  // The stored ten don't take their place.
+  await screen.findByText(language.retry);
+  screen.getByText('Course 1');
+});
+
 test('opening the downloads deletes those of activities that the user has left', async () => {
   for (const id of [1, 2])
     store.dispatch(

@@ -12,6 +12,8 @@ export const storedFavourites = () =>
     .getState()
     .activity.favoritedActivities.filter(({ isRegistered }) => isRegistered !== false);
 
+export const pageSize = 10;
+
 const begin = latestOnly();
 
 /** The first page is kept for when there is no network. */
@@ -20,9 +22,11 @@ export async function loadFavourites(skip: number, take: number): Promise<Batch<
   const isWanted = begin();
   const stored = storedFavourites();
   // Nothing stored doesn't mean that there are none: then the failed request tells why.
-  if (stored.length > 0 && !(await isConnected())) return { items: stored, received: 0 };
+  // Nor does it take the place of a longer list that is shown.
+  const isEnough = stored.length > 0 && take <= pageSize;
+  if (isEnough && !(await isConnected())) return { items: stored, received: 0 };
   const page = await askForFavourites(skip, take);
-  if (isWanted()) store.dispatch(setListOfFavorite(page.items));
+  if (isWanted()) store.dispatch(setListOfFavorite(page.items.slice(0, pageSize)));
   return page;
 }
 
