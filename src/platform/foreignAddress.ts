@@ -1,3 +1,3 @@
 /** A page of the app's own host would have the app's rights. */
 export const isForeign = (address: string): boolean =>
-  /^https?:/.test(address) && new URL(address).origin !== location.origin;
+  /^https?:/i.test(address) && new URL(address).origin !== location.origin;

@@ -4,6 +4,7 @@ import { ActivityIndicator, Platform, StyleSheet, View, type ViewStyle } from 'r
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
+import { videoServiceAddress } from '@/core/rules/switches';
 import { videoSite } from '@/core/text/media';
 import { Touchable } from '@/core/ui';
 import { AddressPage } from '@/platform/addressPage';
@@ -16,15 +17,20 @@ export function embedAddress(videoEmbed: string): string | undefined {
     .trim()
     .replace(/^\/\//, 'https://');
   const isKnown = /^https:/i.test(address) && videoSite(address) !== undefined;
-  return isKnown || isOfPortal(address) ? address : undefined;
+  return isKnown || isOfCompany(address) ? address : undefined;
 }
 
-/** Pages are shown from safe addresses, or from the company's own portal. */
+/** Pages are shown from safe addresses, or from the company's own servers. */
 const mayBeEmbedded = (address: string): boolean =>
-  /^https:\/\/[^/\\]/i.test(address) || isOfPortal(address);
+  /^https:\/\/[^/\\]/i.test(address) || isOfCompany(address);
 
-const isOfPortal = (address: string): boolean =>
-  editionConfig.imageBaseUrl !== '' && address.startsWith(editionConfig.imageBaseUrl);
+/** Its portal, or the host of its video service, whose players lie beside the service's calls. */
+function isOfCompany(address: string): boolean {
+  const [videoHost = ''] = /^https?:\/\/[^/?#]+/i.exec(videoServiceAddress()) ?? [];
+  const isBelow = (base: string) =>
+    base !== '' && address.toLowerCase().startsWith(base.replace(/\/*$/, '/').toLowerCase());
+  return [editionConfig.imageBaseUrl, videoHost].some(isBelow);
+}
 
 /** A video of another site, in the place that it is given. */
 export function EmbedWebView({ videoEmbed }: { videoEmbed: string }) {

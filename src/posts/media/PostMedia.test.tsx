@@ -2,6 +2,7 @@ import { fireEvent, screen } from '@testing-library/react';
 import { editionConfig } from '@/core/edition';
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
+import { setSystemParameters } from '@/core/store/systemParameters';
 import { drawPart } from '@/testing/openScreen';
 import { embedAddress } from './EmbedWebView';
 import { PostMedia } from './PostMedia';
@@ -17,6 +18,10 @@ test.each([
     'https://www.izlesene.com/embedplayer/1/',
   ],
   ['<iframe src="http://portal.test/x">', 'http://portal.test/x'],
+  ['<iframe src="http://Portal.test/Play">', 'http://Portal.test/Play'],
+  ['<iframe src="https://video.test/embed/A1">', 'https://video.test/embed/A1'],
+  ['<iframe src="https://video.test.a.test/x">', undefined],
+  ['<iframe src="https://video.test@a.test/x">', undefined],
   ['<iframe src="https://a.test/x">', undefined],
   ['<iframe src="https://a.test\\@youtu.be/x">', undefined],
   ['<iframe src="https://youtu.be@a.test/x">', undefined],
@@ -26,6 +31,7 @@ test.each([
   ['', undefined],
 ])('the embed code %s shows %s', (code, address) => {
   editionConfig.imageBaseUrl = 'http://portal.test/';
+  store.dispatch(setSystemParameters([{ code: 242, value: 'https://Video.test/service/' }]));
   expect(embedAddress(code)).toBe(address);
 });
 
