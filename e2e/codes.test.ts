@@ -166,7 +166,7 @@ flow('a forgotten password is answered for each user as the servers say', {}, as
 });
 
 flow('a new password must be set before anything else, and holds', {}, async ({ page, server }) => {
-  const person = addReader(server, { dontAskOldPass: true });
+  const person = addReader(server, { dontAskOldPass: true, passwordExpired: true });
   const { companyCode, userCode, password } = person;
   const save = async (one: string, two = one) => {
     const fields = page.getByPlaceholder(english.newPassword, { exact: true });

@@ -2,7 +2,7 @@ import { startDevServer, type DevServer } from '../../../devserver';
 import { NavigationService } from '@/core/navigation';
 import { alreadyLoggedInAndStarting } from '@/core/session/start';
 import { store } from '@/core/store';
-import { setFirstLogin } from '@/core/store/loginInfo';
+import { setFirstLogin, setLoginInfo } from '@/core/store/loginInfo';
 import { getRestToken } from '@/net/rest';
 import { signInSomebody } from '@/testing/signIn';
 import { endedSessionNote } from '@/core/session/logout';
@@ -34,6 +34,21 @@ test('the stored home shows and the session starts before any server has answere
   expect(getRestToken()).toBe(userWebApiToken);
   expect(alreadyLoggedInAndStarting).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  [false, 'SettingsPassword'],
+  [true, 'Home'],
+])(
+  'a start with an expired password (old one not asked: %s) opens %s',
+  async (dontAskOldPass, screen) => {
+    const user = await signInSomebody(server);
+    store.dispatch(setLoginInfo({ ...user, passwordExpired: true, dontAskOldPass }));
+    store.dispatch(setFirstLogin(false));
+    const replace = jest.spyOn(NavigationService, 'replace').mockClear().mockReturnValue();
+    await checkLogin(view);
+    expect(replace.mock.calls).toEqual([['App', expect.objectContaining({ screen })]]);
+  },
+);
 
 test('only the start after it tells that a session has ended', async () => {
   const isTold = () => store.getState().modal.modalType === modals.error;

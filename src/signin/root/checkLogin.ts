@@ -24,7 +24,7 @@ import { endLink } from '@/platform/links';
 import { changeAppIcon } from '../appIcon';
 import { hideLoading } from '../panels/loadingDialog';
 import { keepLinkTarget } from './linkTarget';
-import { loginCompleted, openNewPassword } from './loginCompleted';
+import { loginCompleted, mustChangePassword, openNewPassword } from './loginCompleted';
 import { knownSoapAddress } from './knownCompany';
 import { findCompanyOfLink, prepareCompany } from './serviceAddresses';
 import type { LinkParameters, LoginView } from './view';
@@ -49,7 +49,7 @@ async function resumeSession(user: LoginRecord, hasToken: boolean): Promise<void
   callRestAs({ ...user, webApiURL: store.getState().url.restApiUrl ?? user.webApiURL });
   // The addresses of the last time serve at once.
   const connected = atMost(serverTimeout, reconnect(user));
-  if (user.passwordExpired) return openNewPassword();
+  if (mustChangePassword(user)) return openNewPassword();
   // The stored home shows while the servers are asked; a first sign-in has none yet.
   if (hasToken || store.getState().loginInfo.isFirstLogin) {
     await connected;

@@ -20,6 +20,10 @@ function openAbout(params: object): void {
   NavigationService.replace('App', { screen: 'OtherAbout', params });
 }
 
+/** Whoever came by a one-time password doesn't know the old one: the home leads them to another page. */
+export const mustChangePassword = (user: LoginRecord): boolean =>
+  Boolean(user.passwordExpired && !user.dontAskOldPass);
+
 /** Takes the sign-in's place: there is nothing to go back to. */
 export function openNewPassword(): void {
   hideLaunchScreen();
@@ -47,7 +51,7 @@ function turnLayout(rightToLeft: boolean): void {
 async function completeFirstLogin(user: LoginRecord, linkedCompany?: string): Promise<void> {
   speakUsersLanguage(user.userLanguageCode);
   void acknowledgeLogin(true, user.userWebApiToken).catch(() => undefined);
-  if (user.passwordExpired) return openNewPassword();
+  if (mustChangePassword(user)) return openNewPassword();
   // The about page loads its own; those of another company are not to show there.
   store.dispatch(setTextTemplates([]));
   store.dispatch(setFirstLogin(false));
@@ -81,7 +85,7 @@ export async function loginCompleted(linkedCompany?: string): Promise<void> {
     await completeFirstLogin(user, linkedCompany);
   } else if (settings.restarted) {
     openAbout({ continueButtonEnabled: true });
-  } else if (user.passwordExpired) {
+  } else if (mustChangePassword(user)) {
     openNewPassword();
   } else {
     void acknowledgeLogin(false, user.userWebApiToken).catch(() => undefined);
