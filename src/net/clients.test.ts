@@ -106,12 +106,14 @@ describe('an access token that has run out', () => {
     expect(store.getState().totalInfo.password).toBeNull();
   });
 
-  test.each<Partial<Fault>>([
-    { result: 'locked' },
-    { result: '"locked"' },
-    { result: '{"error":"Try later"}' },
-    { status: 500, reply: '<soap:Fault><faultstring>locked</faultstring></soap:Fault>' },
-  ])('rests when %j is no word on the password, longer each time', async (fault) => {
+  test.each<[Partial<Fault>, number]>([
+    [{ result: 'locked' }, 3],
+    [{ result: '"locked"' }, 3],
+    [{ result: '{"error":"Try later"}' }, 3],
+    // Never longer than two minutes.
+    [{ status: 500, reply: '<soap:Fault><faultstring>locked</faultstring></soap:Fault>' }, 4],
+    [{ status: 200, reply: '<soap:Fault><faultstring>busy</faultstring></soap:Fault>' }, 4],
+  ])('rests when %j is no word on the password, longer each time', async (fault, inAll) => {
     const { userID } = await signInSomebody(server);
     server.expireTokens({ user: userID });
     server.disturb({ path: '/*', containing: '<CheckIfUserExists ', ...fault });
@@ -123,8 +125,8 @@ describe('an access token that has run out', () => {
       return soapCalls('CheckIfUserExists').length - 1;
     };
     const attempts = [];
-    for (const minutes of [0, 0.5, 1.5, 3, 4]) attempts.push(await attemptsAfter(minutes));
-    expect(attempts).toEqual([1, 1, 2, 2, 3]);
+    for (const minutes of [0, 0.5, 1.5, 3, 4, 6.1]) attempts.push(await attemptsAfter(minutes));
+    expect(attempts).toEqual([1, 1, 2, 2, 3, inAll]);
     expect(loggedOut).not.toHaveBeenCalled();
     server.calm();
     clock.mockReturnValue(start + 60 * 60_000);

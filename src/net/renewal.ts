@@ -16,7 +16,7 @@ import {
   userHasLeft,
 } from './rest';
 import { Rests } from './rests';
-import { setSilentSignIn, soapAddressOf } from './soapClient';
+import { NoResult, setSilentSignIn, soapAddressOf } from './soapClient';
 import { renewUserToken } from './system';
 
 /*
@@ -47,12 +47,17 @@ function latestOf(session: LoginRecord): LoginRecord {
 /** The stored passwords, still enciphered, on which a service had no word. */
 const resting = new Rests();
 
-/** Whether a service has answered something else than it was asked: an error, or "locked". */
-function isNoWord(reason: unknown): boolean {
-  if (reason === notFound || refusesReCaptcha(reason)) return false;
+/** Milliseconds. A service that fails is soon well again, and nothing loads while the password rests. */
+const longestAfterFault = 2 * 60_000;
+
+/** Where a service has answered something else than it was asked: a fault, or "locked". */
+function restAfter(reason: unknown, password: string): void {
+  if (reason === notFound || refusesReCaptcha(reason)) return;
   const { noInternet, sslPinError, response } = asFailure(reason);
-  if (noInternet || sslPinError) return false;
-  return !response || String(response.data).includes('Fault>');
+  if (noInternet || sslPinError) return;
+  const isFault = reason instanceof NoResult || String(response?.data).includes('Fault>');
+  if (isFault) resting.begin(password, longestAfterFault);
+  else if (!response) resting.begin(password);
 }
 
 /** Whose password it is; nothing when it is wrong. */
@@ -70,7 +75,7 @@ async function checkStored(
   if (!name || !secret) return undefined;
   const ask = (token: string | null) =>
     login(name, secret, token, soapAddress).catch((reason: unknown) => {
-      if (isNoWord(reason)) resting.begin(password);
+      restAfter(reason, password);
       throw reason;
     });
   const user = await withReCaptcha(ask).catch((reason: unknown) => {

@@ -112,6 +112,9 @@ export function envelope(
   ].join('');
 }
 
+/** The service has failed, also where its status says otherwise. */
+export class NoResult extends Error {}
+
 /** The text of an operation's result. */
 export async function readResult(reply: string, operation: string): Promise<string> {
   const parser = new XMLParser({
@@ -123,7 +126,7 @@ export async function readResult(reply: string, operation: string): Promise<stri
   const document = parser.parse(reply);
   const result: unknown =
     document['soap:Envelope']?.['soap:Body']?.[`${operation}Response`]?.[`${operation}Result`];
-  if (result === undefined) throw new Error(`The reply has no result of ${operation}.`);
+  if (result === undefined) throw new NoResult(`The reply has no result of ${operation}.`);
   if (typeof result === 'string') return decodeXML(result);
   const { '#cdata': raw, '#text': text } = result as {
     '#cdata'?: string | string[];
