@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { designHeight, Touchable } from '@/core/ui';
@@ -12,7 +13,7 @@ import { subtitleAt } from './subtitles';
 import { isVideoRateChangeable } from '@/core/rules/switches';
 import { usePlayer } from './usePlayer';
 import { useShowing } from './useShowing';
-import { VideoControls } from './VideoControls';
+import { LeaveFullscreenButton, VideoControls } from './VideoControls';
 import { Zoom } from './Zoom';
 
 /** How long the controls stay after a touch. */
@@ -41,6 +42,11 @@ export default function UnitVideoPlayer(host: VideoHost) {
     void (wanted ? lockLandscape() : lockPortrait()).catch(() => undefined);
     host.onFullScreen(wanted);
   };
+  // What takes the player's place, as when the unit's time is over, has no way out of full screen.
+  const leave = useEffectEvent(() => {
+    if (isFullscreen) turn(false);
+  });
+  useEffect(() => () => leave(), []);
 
   return (
     <Zoom
@@ -89,6 +95,9 @@ export default function UnitVideoPlayer(host: VideoHost) {
           hasFailed={state.hasFailed}
           onPress={player.start}
         />
+      )}
+      {isFullscreen && (!hasPlayed || hasEnded) && (
+        <LeaveFullscreenButton onPress={() => turn(false)} />
       )}
     </Zoom>
   );

@@ -8,6 +8,7 @@ import { videoDuration } from './timeText';
 
 const back = require('@assets/images/videoTenBack.png') as ImageSourcePropType;
 const forward = require('@assets/images/videoTenForward.png') as ImageSourcePropType;
+const leaveFullscreen = require('@assets/images/videoFullscreenExit.png') as ImageSourcePropType;
 
 interface Props {
   position: number;
@@ -92,16 +93,24 @@ export function VideoControls(props: Props) {
         {props.onFullScreen && (
           <VideoButton
             label={isFullscreen ? texts.back : texts.fullScreen}
-            icon={
-              isFullscreen
-                ? require('@assets/images/videoFullscreenExit.png')
-                : require('@assets/images/videoFullscreen.png')
-            }
+            icon={isFullscreen ? leaveFullscreen : require('@assets/images/videoFullscreen.png')}
             size={24}
             onPress={() => props.onFullScreen?.(!isFullscreen)}
           />
         )}
       </View>
+    </View>
+  );
+}
+
+/** Stands where the controls have it, while they can't be brought up. */
+export function LeaveFullscreenButton({ onPress }: { onPress: () => void }) {
+  const { back } = useLanguage();
+  const insets = useSafeAreaInsets();
+  const end = isRTL ? insets.left : insets.right;
+  return (
+    <View style={[styles.leave, { bottom: insets.bottom + 8, end: end + 6 }]}>
+      <VideoButton label={back} icon={leaveFullscreen} size={24} onPress={onPress} />
     </View>
   );
 }
@@ -138,6 +147,13 @@ const styles = StyleSheet.create({
     paddingTop: 12,
   },
   ended: { alignItems: 'center', justifyContent: 'center' },
+  // The course's picture behind it may be white.
+  leave: {
+    backgroundColor: 'rgba(0,0,0,0.6)',
+    borderRadius: 12,
+    padding: 10,
+    position: 'absolute',
+  },
   row: { alignItems: 'center', flexDirection: 'row', width: '100%' },
   top: { height: sized(24), justifyContent: 'flex-end' },
   middle: { gap: sized(36), justifyContent: 'center' },

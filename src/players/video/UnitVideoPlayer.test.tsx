@@ -1,0 +1,51 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { language } from '@/core/language';
+import { lockPortrait } from '@/platform/orientation';
+import { drawPart } from '@/testing/openScreen';
+import type { VideoHost } from './host';
+import UnitVideoPlayer from './UnitVideoPlayer';
+import { usePlayer } from './usePlayer';
+import { unprepared, type VideoState } from './videoState';
+
+jest.mock('./usePlayer');
+jest.mock('@/platform/orientation', () => ({ lockPortrait: jest.fn(async () => undefined) }));
+
+const onFullScreen = jest.fn();
+beforeEach(() => jest.clearAllMocks());
+
+function draw(state: Partial<VideoState>, more: Partial<VideoHost> = {}) {
+  const playing = { player: {}, state: { ...unprepared, ...state } };
+  jest.mocked(usePlayer).mockReturnValue(playing as ReturnType<typeof usePlayer>);
+  const host = { unit: { id: 1 }, isFullscreen: true, onFullScreen, ...more } as VideoHost;
+  return drawPart(<UnitVideoPlayer {...host} />);
+}
+const wayOut = () => screen.queryByRole('button', { name: language.back });
+const ended = { stage: 'ended', hasPlayed: true } as const;
+
+test.each<[string, Partial<VideoState>, Partial<VideoHost>]>([
+  ['before the start', {}, {}],
+  ['while the video loads', { stage: 'started' }, {}],
+  ['when it has failed', { hasFailed: true }, {}],
+  ['at its end', ended, {}],
+  ['while the next one is waited for', ended, { hasSequentialNextUnit: true }],
+])('full screen can be left %s', (_, state, host) => {
+  draw(state, host);
+  fireEvent.click(wayOut()!);
+  expect(onFullScreen.mock.calls).toEqual([[false]]);
+  expect(lockPortrait).toHaveBeenCalled();
+});
+
+test.each<[string, Partial<VideoState>, Partial<VideoHost>]>([
+  ['a playing video', { stage: 'started', hasPlayed: true }, {}],
+  ['one that is not in full screen', ended, { isFullscreen: false }],
+])('no way out lies over %s', (_, state, host) => {
+  draw(state, host);
+  expect(wayOut()).toBeNull();
+});
+
+test('full screen ends with the player', () => {
+  const { unmount } = draw(ended);
+  expect(onFullScreen).not.toHaveBeenCalled();
+  unmount();
+  expect(onFullScreen.mock.calls).toEqual([[false]]);
+});
