@@ -26,7 +26,7 @@ const moveOn = jest.fn();
 
 const follow = (loaded: ActivityRecord, isHere = () => true) =>
   runCompletionChain({
-    ...{ activity: loaded, opened: null, completedUnitId: 1, selected: null, moveOn, isHere },
+    ...{ activity: loaded, opened: null, completedUnitId: 1, moveOn, isHere },
     surveyOpens: jest.fn(),
     mayAsk: () => true,
     statuses: new Map(),
@@ -82,6 +82,19 @@ test.each<[string, () => void]>([
   expect(moveOn).toHaveBeenCalledTimes(1);
   expect(store.getState().modal.show).toBe(false);
 });
+
+test.each([true, false])(
+  'where only the catalogue is rated, the reported unit decides: %s',
+  async (isUlvenaCatalog) => {
+    store.dispatch(setSystemParameters([{ code: 351, value: '1' }]));
+    const reported = { ...unit, course: { ...unit.course, isUlvenaCatalog } } as UnitRecord;
+    const chain = follow({ ...activity, unitordirectories: [{ unit: reported }] });
+    await settled();
+    expect(store.getState().modal.show).toBe(isUlvenaCatalog);
+    store.dispatch(hide());
+    await chain;
+  },
+);
 
 test('an activity is congratulated once, also when a unit has the same id', async () => {
   variables.mockResolvedValue([]);

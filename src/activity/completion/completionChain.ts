@@ -10,7 +10,7 @@ import {
 } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { probabilityPercentage } from '@/core/text';
-import type { ActivityRecord, UnitProgressId, UnitRecord } from '@/net/records';
+import type { ActivityRecord, UnitProgressId } from '@/net/records';
 import { getAnswerId } from '@/net/surveys';
 import { getSystemParameters } from '@/net/system';
 import { completionSteps, type Step, type UnitReport } from './completionSteps';
@@ -25,7 +25,6 @@ export interface CompletionReport {
   opened: ActivityRecord | null;
   /** The unit whose progress was reported before the load. */
   completedUnitId: UnitProgressId | null;
-  selected: UnitRecord | null;
   /** The completion status after each report. Grows with this one. */
   statuses: Map<UnitProgressId, (number | undefined)[]>;
   moveOn: () => void;
@@ -37,7 +36,7 @@ export interface CompletionReport {
 }
 
 function reportOf(unitID: UnitProgressId, report: CompletionReport): UnitReport {
-  const { activity, opened, selected, statuses } = report;
+  const { activity, opened, statuses } = report;
   const find = (record: ActivityRecord | null) =>
     findUnit(record?.unitordirectories, (unit) => unit.unitID === unitID);
   const unit = find(activity);
@@ -47,7 +46,7 @@ function reportOf(unitID: UnitProgressId, report: CompletionReport): UnitReport 
     unit,
     completionIsNews: unit !== undefined && markUnitAsCongratulated(unit),
     asksForRating:
-      asksForUnitRating(Boolean(selected?.course?.isUlvenaCatalog)) &&
+      asksForUnitRating(Boolean(unit?.course?.isUlvenaCatalog)) &&
       AppState.currentState !== 'background',
     atFirst: find(opened)?.completionStatus,
     statuses: all,

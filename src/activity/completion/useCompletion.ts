@@ -1,22 +1,20 @@
 import { useRef } from 'react';
-import type { ActivityRecord, UnitProgressId, UnitRecord } from '@/net/records';
+import type { ActivityRecord, UnitProgressId } from '@/net/records';
 import { runCompletionChain, type CompletionReport } from './completionChain';
 import type { SequentialPlay } from './useSequentialPlay';
 import { useStable } from '../screen/useStable';
 
 interface Options {
-  selected: UnitRecord | null;
   play: SequentialPlay;
   isHere: () => boolean;
 }
 
 /** Remembers what the screen needs to tell a new completion from an old one. */
-export function useCompletion({ selected, play, isHere }: Options) {
+export function useCompletion({ play, isHere }: Options) {
   const opened = useRef<ActivityRecord>(null);
   const statuses = useRef<CompletionReport['statuses']>(new Map());
   const surveys = useRef(0);
   const last = useRef<Promise<void>>(Promise.resolve());
-  const { moveOn } = play;
   const { begin, follow } = useStable({
     begin: (activity: ActivityRecord) => {
       opened.current = activity;
@@ -26,11 +24,10 @@ export function useCompletion({ selected, play, isHere }: Options) {
       const report: CompletionReport = {
         activity,
         completedUnitId,
-        selected,
-        moveOn,
+        moveOn: () => play.moveOn(completedUnitId),
         surveyOpens: () => {
           surveys.current++;
-          play.surveyOpens();
+          play.surveyOpens(completedUnitId);
         },
         mayAsk: () => asked === surveys.current,
         isHere,

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
-import type { UnitRecord, UnitRecordId } from '@/net/records';
+import type { UnitProgressId, UnitRecord, UnitRecordId } from '@/net/records';
 import type { SlotVideo } from '../screen/context';
 import { nextUnit } from '@/core/rules';
 import { timersRest } from '@/platform/timers';
@@ -74,18 +74,19 @@ export function useSequentialPlay({ units, selection, leaveFullscreen }: Options
     },
     replayPressedAfterSurvey: () => setPlay((now) => ({ ...now, surveyAfter: undefined })),
     /** A report is on its way: what follows from it is not known yet. */
-    hold: () => {
-      released.current = undefined;
+    hold: (reported: UnitProgressId) => {
+      if (reported === unit?.unitID) released.current = undefined;
     },
     /** Nothing stands between the unit and the next one any more. */
-    moveOn: () => {
-      released.current = unit?.id;
+    moveOn: (reported: UnitProgressId | null) => {
+      if (reported !== unit?.unitID) return;
+      released.current = unit.id;
       actions.goOnWhenDone();
     },
-    surveyOpens: () => {
+    surveyOpens: (reported: UnitProgressId | null) => {
       forget();
       leaveFullscreen();
-      setPlay((now) => ({ ...now, surveyAfter: unit?.id }));
+      if (reported === unit?.unitID) setPlay((now) => ({ ...now, surveyAfter: unit.id }));
     },
     /** The user chooses for themselves. */
     cancel: () => {

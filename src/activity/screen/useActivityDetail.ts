@@ -45,7 +45,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     holdPortrait();
   };
   const play = useSequentialPlay({ units, selection, leaveFullscreen });
-  const completion = useCompletion({ selected: selection.unit, play, isHere });
+  const completion = useCompletion({ play, isHere });
   const [reloads, setReloads] = useState(0);
   const [unitIsLoading, setUnitIsLoading] = useState(false);
   /** A registration can lead to another activity than the one that was opened. */
@@ -61,7 +61,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     completedUnitId = null,
   ) => {
     activityId.current = id;
-    if (completedUnitId !== null) play.hold();
+    if (completedUnitId !== null) play.hold(completedUnitId);
     const registerable = fromSuggested ?? params.fromSuggested ?? null;
     const hiddenSurveys = getHiddenSurveysQueryString(true);
     const question = [id, registerable, recommendationId, hiddenSurveys] as const;

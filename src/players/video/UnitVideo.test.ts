@@ -78,6 +78,23 @@ test('an end that the server does not have yet waits with the next unit', async 
   expect(calls).toEqual(['waits']);
 });
 
+describe.each([true, false])('an end that is answered late, with %s,', (isDelivered) => {
+  test.each([
+    ['another video', () => player.prepare(lesson(2))],
+    ['another kind of unit', () => player.close()],
+    ['the same once more', () => player.replay()],
+  ])('leads nowhere when the user has chosen %s', async (_, choose) => {
+    await playFrom40();
+    for (let position = 41; position < 100; position++) player.onProgress(position);
+    report.mockResolvedValue(isDelivered);
+    host.endWaits = () => calls.push('waits');
+    player.onEnd();
+    choose();
+    await calm();
+    expect(calls).toEqual(isDelivered ? ['reload 1,false,false,,101'] : []);
+  });
+});
+
 test('it goes on only once both the place and the duration are known', async () => {
   void player.start();
   await calm();
@@ -115,7 +132,7 @@ test.each([
     },
     ['reload 1,false,false,,101'],
   ],
-  ['leaving the activity', () => player.close(), ['reload 1,false,false,,101', 'next']],
+  ['leaving the activity', () => player.close(), ['reload 1,false,false,,101']],
   ['another video', () => player.prepare(lesson(2)), ['reload 1,false,false,,101']],
   ['a menu', () => player.pauseForMenu(), ['reload 1,false,false,,101']],
 ])('%s is reported', async (_, happens, follows) => {

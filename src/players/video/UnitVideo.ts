@@ -355,10 +355,16 @@ export class UnitVideo {
     const trigger = this.trigger(name);
     const { unit } = progress;
     const isReported = await progress.report(state, trigger);
-    if (isReported === false && name === 'end') host.endWaits?.();
+    // Until the answer came, the user may have chosen another unit, or this one anew.
+    const movesOn =
+      trigger.movesOn &&
+      !this.isClosed &&
+      progress === this.progress &&
+      this.state.stage === 'ended';
+    if (isReported === false && movesOn) host.endWaits?.();
     if (!isReported) return false;
     if (trigger.reloads) void followUnit(unit, host.getActivityDetail);
-    if (trigger.movesOn) host.handleAutoStartNextUnitTriggerForSequentialPlay?.();
+    if (movesOn) host.handleAutoStartNextUnitTriggerForSequentialPlay?.();
     return true;
   }
 }

@@ -23,7 +23,7 @@ export const triggers = {
   leftPlaying: { isHasty: true, stops: false, reloads: false, movesOn: false },
   leftPaused: { isHasty: true, stops: true, reloads: true, movesOn: false },
   paused: { stops: true, reloads: false, movesOn: false },
-  closed: { stops: true, reloads: true, movesOn: true },
+  closed: { stops: true, reloads: true, movesOn: false },
   otherVideo: { stops: false, reloads: true, movesOn: false },
   menu: { stops: true, reloads: true, movesOn: false },
 } satisfies Record<string, Trigger>;
