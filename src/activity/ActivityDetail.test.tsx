@@ -175,6 +175,27 @@ test('what reaches the server late is shown at once, or when the user is back', 
   expect(server.getActivity).not.toHaveBeenCalled();
 });
 
+test('the card of a unit that was finished in another app says so when the user is back', async () => {
+  const answer = (completionStatus: 1 | 5) => {
+    const fields = { playUrl: { playUrl: 'https://acme.test/a.pdf' }, completionStatus };
+    server.getActivity.mockImplementation(async () =>
+      reply({ ...welcome, nextUnit: 5, unitordirectories: [lesson(5, 'House rules', fields)] }),
+    );
+  };
+  answer(5);
+  await visit({ activityId: 1 });
+  await screen.findByText(language.startNow);
+  answer(1);
+  const visibility = jest.spyOn(document, 'visibilityState', 'get');
+  for (const state of ['hidden', 'visible'] as const) {
+    visibility.mockReturnValue(state);
+    fireEvent(document, new Event('visibilitychange'));
+  }
+  visibility.mockRestore();
+  await screen.findByText(language.takeAgain);
+  expect(screen.queryByText(language.startNow)).toBeNull();
+});
+
 /** Opens the activity, and answers with what its document's reader reports to. */
 async function visitWithReports() {
   const playUrl = { playUrl: 'https://acme.test/a.pdf' };

@@ -1,5 +1,5 @@
 import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
-import { renewed, selectionAfterLoad, type Selection } from './selection';
+import { renewed, selectionAfterLoad, selectionAfterReload, type Selection } from './selection';
 
 /** Its `unitID` differs from its `id`, as on the servers. */
 const unit = (id: number, isLocked = false): UnitRecord => ({
@@ -28,6 +28,18 @@ test.each<[string, Selection, selected: number | undefined]>([
   expect(after.unit?.id).toBe(selected);
   expect(after.unit?.isLocked).not.toBe(true);
   expect(after.wantedUnitID).toBeUndefined();
+});
+
+test.each<[string, contentFormat: number, Partial<UnitRecord>, isKept: boolean]>([
+  ['renews slides', 6, {}, false],
+  ['leaves a video as it is', 2, {}, true],
+  ['renews a video that was locked', 2, { isLocked: true }, false],
+  ['renews a video that had no address', 2, { playUrl: undefined }, false],
+])('a reload %s', (_, contentFormat, fields, isKept) => {
+  const course = { id: 1, title: '', contentFormat };
+  const shown = { ...unit(3), course, playUrl: { playUrl: 'a' }, ...fields } as UnitRecord;
+  const after = selectionAfterReload({ unit: shown, byUser: true }, activity);
+  expect(after.unit).toEqual(isKept ? shown : unit(3));
 });
 
 test('a unit that has gone stays selected, unless it was to be renewed', () => {

@@ -1,5 +1,7 @@
+import { activityUnitTypes, getUnitProperties } from '@/core/enumerations';
 import { findUnit } from '@/core/rules';
 import type { ActivityRecord, UnitProgressId, UnitRecord, UnitRecordId } from '@/net/records';
+import { blockedStartText } from '../cards/blockedStart';
 
 /** What the slot shows: a unit, or with null the teaser or the activity's picture. */
 export interface Selection {
@@ -29,6 +31,17 @@ export const selectionAfterLoad = (selection: Selection, activity: ActivityRecor
   unit: unitAfterLoad(selection, activity) ?? selection.unit,
   wantedUnitID: undefined,
 });
+
+const isInPlayer = (unit: UnitRecord): boolean =>
+  getUnitProperties(unit).type === activityUnitTypes.video &&
+  Boolean(unit.playUrl) &&
+  blockedStartText(unit) === undefined;
+
+/** After a load that nobody asked for. A video may be playing: it stays exactly as it is. */
+export const selectionAfterReload = (selection: Selection, activity: ActivityRecord): Selection =>
+  selection.unit && isInPlayer(selection.unit)
+    ? selection
+    : selectionAfterLoad(selection, activity);
 
 /** The same unit as it is now; nothing when the activity no longer has it. */
 export const renewed = (selection: Selection, activity: ActivityRecord): Selection => ({

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ActivityRecord, UnitRecord } from '@/net/records';
-import { renewed, selectionAfterLoad, type Selection } from './selection';
+import { renewed, selectionAfterLoad, selectionAfterReload, type Selection } from './selection';
 
 /** Which unit the slot shows. */
 export function useSelection(opened: Omit<Selection, 'unit'>) {
@@ -21,9 +21,8 @@ export function useSelection(opened: Omit<Selection, 'unit'>) {
     goTo: (next: UnitRecord) => setSelection({ unit: next }),
     followLoad: (activity: ActivityRecord) =>
       setSelection((now) => selectionAfterLoad(now, activity)),
-    /** Keeps a selected unit exactly as it is. */
     followReload: (activity: ActivityRecord) =>
-      setSelection((now) => (now.unit ? now : selectionAfterLoad(now, activity))),
+      setSelection((now) => selectionAfterReload(now, activity)),
     renew: (activity: ActivityRecord) => setSelection((now) => renewed(now, activity)),
     forgetFloating: () => setSelection((now) => ({ ...now, floatingId: undefined })),
   };
