@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import type { DevServer } from '../devserver';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
-import { addReader, open, signIn } from './signIn';
+import { addReader, button, open, signIn } from './signIn';
 
 /** Entries that no list should have. */
 const junk = [null, 7, 'text', [], {}];
@@ -86,7 +86,7 @@ flow(
 );
 
 flow(
-  'a long course opens at its current unit, and its beginning is still there',
+  'a course, long or short, opens at its current unit, and its beginning is still there',
   { expectedErrors: [/activityID=9001/] },
   async ({ page, server }) => {
     const titles = Array.from({ length: 300 }, (_, index) => `Step ${index + 1}`);
@@ -103,6 +103,16 @@ flow(
     const row = await current.boundingBox();
     await page.mouse.move(195, row!.y);
     await page.mouse.wheel(0, -100_000);
+    await seen(page.getByText('Step 1', { exact: true }));
+
+    // These fit: nothing ever scrolls.
+    const short = { ...long, nextUnit: 4, unitordirectories: long.unitordirectories.slice(0, 4) };
+    const shortReply = { activityList: { activity: short } };
+    await button(page, english.back).tap();
+    server.calm();
+    server.disturb({ path: '/*/activities/GetById', status: 200, reply: shortReply });
+    await open(page, 'ActivityDetail', { activityId: 9001 });
+    await seen(page.locator('[aria-current]', { hasText: 'Step 4' }));
     await seen(page.getByText('Step 1', { exact: true }));
   },
 );

@@ -1,5 +1,6 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import type { FlatList, ViewToken } from 'react-native';
+import { useWindow } from '@/core/ui';
 
 /** So many rows are in sight without any scrolling. */
 const firstInSight = 3;
@@ -29,6 +30,9 @@ export function useCurrentInView<Row>(
   /** Only until the list has moved: it would else not draw its first rows again. */
   const [start, setStart] = useState(() => topFor(index));
   const places = useMemo(() => placesOf(rows, heightOf), [rows, heightOf]);
+  const { width, height } = useWindow();
+  // A list that fits never moves, and would wait for it to draw what comes before its start.
+  const mayFit = places.every(({ offset, length }) => offset + length <= Math.max(width, height));
 
   const [onViewableItemsChanged] = useState(() => (change: { viewableItems: ViewToken[] }) => {
     visible.current = new Set(change.viewableItems.map((item) => item.index));
@@ -47,7 +51,7 @@ export function useCurrentInView<Row>(
 
   return {
     ref: list,
-    initialScrollIndex: start,
+    initialScrollIndex: mayFit ? 0 : start,
     getItemLayout: (_: unknown, at: number) => places[at]!,
     onScroll: () => setStart(0),
     onViewableItemsChanged,
