@@ -1,7 +1,9 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
 import { isIdle, onceClear } from '@/core/navigation/arrivals';
+import type { RouteName } from '@/core/navigation/routes';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import {
@@ -139,6 +141,21 @@ test('an answer is kept when it is given, and all arrive at the end', async () =
   expect(progress()).toBeUndefined();
   expect(getActivityDetail).toHaveBeenCalledWith(5, false, false, null, 11);
   expect(screen.getByText('ActivityDetail')).toBeTruthy();
+});
+
+test.each<[string, RouteName[]]>([
+  ['its activity', ['ActivityDetail', 'UnitDetail']],
+  ['the home', []],
+])('an exam that was opened above %s is gone when it is finished', async (_name, beneath) => {
+  openScreen('MainScreen');
+  for (const route of beneath) act(() => NavigationService.push(route));
+  act(() => NavigationService.push('Exam', { unit, getActivityDetail }));
+  await pass(1);
+  tap(language.finishExam);
+  await act(async () => tap(language.finishExam));
+  expect(NavigationService.getActiveScreen()).toBe('ActivityDetail');
+  act(() => void NavigationService.goBack());
+  expect(NavigationService.getActiveScreen()).toBe('MainScreen');
 });
 
 test('what was done until the app is left is told then', async () => {

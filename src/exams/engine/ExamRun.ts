@@ -20,8 +20,8 @@ const longestTick = 5;
 /** The screen of an exam, as far as the exam has a say in it. */
 interface ExamScreen {
   showFinishing: (isFinishing: boolean) => void;
-  /** The screen may be left. */
-  letGo: () => void;
+  /** Takes the screen away. */
+  leave: () => void;
 }
 
 /** An exam while it is taken: its clock, its log, and its end. The screen shows it. */
@@ -179,7 +179,8 @@ export class ExamRun {
   };
 
   #leave(): void {
-    this.#screen.letGo();
+    // Whoever was led back has no activity beneath: it would open above the exam.
+    this.#screen.leave();
     void NavigationService.navigate('ActivityDetail', { activityId: this.#exam.activityCode });
   }
 

@@ -1,7 +1,7 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
-import { letGo } from '@/core/navigation/held';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
+import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
 import { preparePages } from '@/core/ui/HtmlView';
 import type { ExamRecord } from '../records';
@@ -13,7 +13,7 @@ import { loadExam } from './loadExam';
 export function useExamRun() {
   const params = useParams('Exam');
   const navigation = useNavigation();
-  const { key } = useRoute();
+  const leave = useEffectEvent(useLeave().leave);
   const [opened, setOpened] = useState<{ exam: ExamRecord; run: ExamRun }>();
   const [isFinishing, setFinishing] = useState(false);
 
@@ -29,10 +29,7 @@ export function useExamRun() {
       const exam = await loadExam(params.unit, visit);
       if (!visit.isOpen) return;
       if (!exam) return navigation.goBack();
-      run = new ExamRun(exam, params, {
-        showFinishing: setFinishing,
-        letGo: () => letGo(key),
-      });
+      run = new ExamRun(exam, params, { showFinishing: setFinishing, leave: () => leave() });
       run.start();
       setOpened({ exam, run });
     };
@@ -43,7 +40,7 @@ export function useExamRun() {
       run?.stop();
       close();
     };
-  }, [params, navigation, key]);
+  }, [params, navigation]);
 
   return { opened, isFinishing };
 }
