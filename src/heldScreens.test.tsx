@@ -212,6 +212,16 @@ test('what opened above a text leads back to it when it is done; a move home ask
   expect(getActiveScreen()).toBe('MainScreen');
 });
 
+test('a move home leaves nothing beneath it, also where the app began with another screen', async () => {
+  openScreen('MainScreen');
+  act(() => NavigationService.replace('App', { screen: 'CreatePassword' }));
+  await go('ActivityDetail', below);
+  await go('Home', { screen: 'Education' });
+  expect(getActiveScreen()).toBe('Education');
+  for (let back = 0; back < 2; back++) await pressBack();
+  expect(getActiveScreen()).toBe('MainScreen');
+});
+
 test('another text begun above the first one is written on a page of its own', async () => {
   const write = (headerTitle: string) => {
     const data = { images: [] };

@@ -104,7 +104,12 @@ function goHome(params?: object): void {
   const root = rootState();
   const first = root?.routes.findIndex(({ name }) => name === 'App') ?? -1;
   const above = first < 0 ? [] : root!.routes.slice(first + 1);
-  const closed = [...above.flatMap(keysIn), ...keysAbove('Home', root?.routes[first]?.state)];
+  const stack = root?.routes[first]?.state;
+  const screens = (stack?.routes ?? []) as readonly Route[];
+  // A first sign-in begins with another screen, and the home takes the place of that too.
+  const isMissing = screens.length > 0 && !screens.some(({ name }) => name === 'Home');
+  const inStack = isMissing ? screens.flatMap(keysIn) : keysAbove('Home', stack);
+  const closed = [...above.flatMap(keysIn), ...inStack];
   const owed = closed.find(isOwed);
   if (owed !== undefined) {
     returnToHeld();
@@ -112,7 +117,8 @@ function goHome(params?: object): void {
   }
   leaveHeld(closed, () => {
     if (above.length) dispatch('POP', { count: above.length }, root!.key);
-    move('App', 'Home', params);
+    if (isMissing) dispatch('RESET', { index: 0, routes: [{ name: 'Home', params }] }, stack!.key);
+    else move('App', 'Home', params);
   });
 }
 

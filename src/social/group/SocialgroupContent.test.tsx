@@ -130,6 +130,22 @@ test('a post is deleted after a question, and the wall loads anew', async () => 
   expect(server.deletePost).toHaveBeenCalledWith(10);
 });
 
+test('what a push opens while a post is being deleted stays in front', async () => {
+  onTheWall(post(1, { UserCanDelete: true }));
+  openGroup();
+  await screen.findByText('Post 1');
+  fireEvent.click(screen.getAllByRole('button', { name: language.other })[1]!);
+  press(language.delete);
+  let answer = () => {};
+  server.deletePost.mockReturnValue(new Promise((done) => (answer = () => done(reply(true)))));
+  press(language.delete);
+  await act(() => NavigationService.navigate('SurveyDetail', { surveyID: 4 }, 4, true));
+  onTheWall();
+  await act(async () => answer());
+  await screen.findByText(language.noPostsSocialGroupWall!);
+  expect(NavigationService.getActiveScreen()).toBe('SurveyDetail');
+});
+
 test('a complaint keeps its blanks, and its dialog waits for an answer', async () => {
   onTheWall(post(1, { UserCanComplain: true }));
   openGroup();

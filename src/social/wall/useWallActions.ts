@@ -10,6 +10,12 @@ import {
 } from '@/net/socialgroups';
 import { writePost } from './openWriter';
 
+/** A deleted post may be open by itself. What a push has opened meanwhile has no group beneath. */
+function closePost(): void {
+  if (NavigationService.getActiveScreen() === 'PostDetail')
+    void NavigationService.navigate('SocialgroupContent');
+}
+
 /** What changes the wall; afterwards it is loaded anew. */
 export function useWallActions(group: SocialgroupDetail, { reload, showAdded }: Reloading) {
   return useMemo(() => {
@@ -26,12 +32,7 @@ export function useWallActions(group: SocialgroupDetail, { reload, showAdded }: 
       showOwn,
       /** To write a post, or to change one. */
       goToPostScreen: (post?: WallPost) => writePost(group, post ? refreshPosts : showOwn, post),
-      deletePost: (post: WallPost) =>
-        void change(
-          () => deletePost(post.ObjectID),
-          // It may have been open by itself.
-          () => void NavigationService.navigate('SocialgroupContent'),
-        ),
+      deletePost: (post: WallPost) => void change(() => deletePost(post.ObjectID), closePost),
       pin: (groupId: number, postId: number) =>
         void change(() => putSocialgroupWallPostPin(groupId, postId)),
       unpin: (groupId: number, postId: number) =>

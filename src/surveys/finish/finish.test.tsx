@@ -96,6 +96,20 @@ test.each<[string, Partial<FinishSurveyData>, string]>([
   expect(fireAnnouncement).toHaveBeenCalledTimes(1);
 });
 
+test('a finished survey is gone, also where it had opened in a stack without its list', async () => {
+  openScreen('Profile');
+  await act(() => NavigationService.navigate('SurveyList'));
+  await act(() => NavigationService.navigate('SurveyDetail', {}, 1, true));
+  act(() => NavigationService.push('Survey', {} as never));
+  act(() => void store.dispatch(show(modals.surveyFinish, { ...data, fromSurveyList: true })));
+  await wait();
+  await tap(language.finishSurvey);
+  await wait(2000);
+  expect(place()).toBe('SurveyList');
+  act(() => void NavigationService.goBack());
+  expect(place()).toBe('Profile');
+});
+
 test('a closing article waits for its reader', async () => {
   await openDialog({ lastArticle: 'Bye', fromPush: true, fromNotificationsScreen: true });
   await tap(language.finishSurvey);
