@@ -6,6 +6,7 @@ import { initFirebaseMessaging } from './net/pushToken';
 // These act without being called: they renew sessions, send what waited for the network, and note
 // what has the focus. A module that is only imported by names runs when the first is used.
 import './core/links/tappedPushes';
+import './core/session/catchUp';
 import './core/session/expiredPassword';
 import './core/session/logout';
 import './net/examQueue';

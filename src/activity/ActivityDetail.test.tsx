@@ -6,10 +6,12 @@ import { followUnit } from '@/core/navigation/followUnit';
 import { getAwards } from '@/core/session/awards';
 import { hideCongrats } from '@/core/modal';
 import { store } from '@/core/store';
+import { setActivityAnnouncements } from '@/core/store/activityAnnouncement';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import * as calls from '@/net/activities';
 import { getServerCurrentTime } from '@/net/notifications';
 import { lateDelivery } from '@/net/delivered';
+import { loadOnce } from '@/net/loadedOnce';
 import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
 import { openScreen } from '@/testing/openScreen';
 import type { ActivityDetailParams } from '.';
@@ -81,6 +83,14 @@ test('opens with the unit that the server proposes; a tap selects another', asyn
   expect(server.getActivity).toHaveBeenCalledWith(1, null, 9, null);
   await press('House rules');
   await isSelected('House rules');
+});
+
+test('announcements that the start has missed are asked for, and open', async () => {
+  const due = { id: 3, activityID: 1, startDate: '2000-01-01', endDate: '2999-01-01' };
+  const load = jest.fn(async () => store.dispatch(setActivityAnnouncements([due as never])));
+  await loadOnce('activityAnnouncements', load.mockRejectedValueOnce(503));
+  await visit({ activityId: 1 });
+  await waitFor(() => expect(NavigationService.getActiveScreen()).toBe('Announcement'));
 });
 
 test('a card is shown at once, and what the user taps stays when the server answers', async () => {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
+import { askedCodes } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import {
   setIdOfTheContentThatNeedsToBeUpdated,
@@ -9,6 +10,8 @@ import {
   type MainScreenListSection,
 } from '@/core/store/objectLists';
 import * as calls from '@/net/homeLists';
+import { setCustomizationAfterLogin } from '@/core/store/customization';
+import { loadOnce } from '@/net/loadedOnce';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from './feature';
 
@@ -147,4 +150,22 @@ test('a section that breaks leaves the others alone, and another try loads it an
   expect(server.getObjectListItemsForSeeAllSmallCards.mock.calls).toEqual([[2, 0, 12, true]]);
   expect(server.getPinnedLists).toHaveBeenCalledTimes(1);
   errors.mockRestore();
+});
+
+test('what a start has missed is asked for when the home comes to the front, until it has come', async () => {
+  open(stored('From yesterday', 'Fire drill'));
+  const load = jest.fn().mockRejectedValueOnce(503).mockRejectedValueOnce(503).mockResolvedValue(1);
+  await act(() => loadOnce('textTemplates', load));
+  for (const calls of [2, 3, 3]) {
+    await goAwayAndBack();
+    expect(load).toHaveBeenCalledTimes(calls);
+  }
+});
+
+test('switches that come after the sections bring theirs', async () => {
+  open(stored('From yesterday', 'Fire drill'));
+  await act(async () => undefined);
+  const all = askedCodes.customizations.map((code) => ({ code, value: code === 345 ? '0' : '1' }));
+  await act(async () => void store.dispatch(setCustomizationAfterLogin(all)));
+  await waitFor(() => expect(server.getPinnedLists).toHaveBeenCalledTimes(2));
 });

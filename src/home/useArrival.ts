@@ -9,6 +9,7 @@ import { getImageBaseUrl } from '@/core/session/webBase';
 import { store } from '@/core/store';
 import { setUserId } from '@/core/store/screenTimeLog';
 import { encryptDataWithNativeEncryption } from '@/core/text';
+import { catchUpOnAll } from '@/net/loadedOnce';
 
 async function nameUserInScreenTimes(): Promise<void> {
   const { loginInfo, screenTimeLog } = store.getState();
@@ -26,12 +27,12 @@ export function useArrival(): void {
   // Stored lists are drawn before anything has been asked.
   useState(locatePictures);
   useEffect(() => {
-    // The next start of the app tries again.
     void handleNessessoryProcessAfterLogin().catch(() => undefined);
     void nameUserInScreenTimes().catch(() => undefined);
     passwordChangeControl();
     void fetchOfferedTexts();
   }, []);
+  useFocusEffect(catchUpOnAll);
   const hasFollowedLink = useRef(false);
   useFocusEffect(
     useCallback(() => {

@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
+import { useSwitch } from '@/core/rules/useSwitch';
 import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
 import { sessionOwner } from '@/core/store/owner';
 import { store, useAppSelector } from '@/core/store';
@@ -11,9 +12,10 @@ import {
 } from '@/core/store/objectLists';
 import { useLateDelivery } from '@/core/ui/useLateDelivery';
 import { usePaging } from '@/core/ui/usePages';
+import { catchUpOnAll } from '@/net/loadedOnce';
 import { loadHome } from './loadSections';
 import { refreshContent, refreshProgress } from './refreshSections';
-import { isOn, withMore } from './sections/sectionRules';
+import { isOn, switchedOn, withMore } from './sections/sectionRules';
 import { usePressedItem } from './usePressedItem';
 
 /** Seconds after which the stored sections are loaded whole. */
@@ -61,6 +63,14 @@ export function useHomeSections() {
 
   useLateDelivery(refreshProgress);
 
+  // What was off has not been asked for, and the switches may come after the sections.
+  const on = useSwitch(switchedOn);
+  const loadedWith = useRef(on);
+  useEffect(() => {
+    if (on !== loadedWith.current && owner.current === sessionOwner()) void refresh();
+    loadedWith.current = on;
+  }, [on, refresh]);
+
   const isNew = useRef(true);
   useFocusEffect(
     useCallback(() => {
@@ -74,7 +84,10 @@ export function useHomeSections() {
     isLoading: busy !== undefined || (!wasLoaded && !failure),
     failure,
     press,
-    reload: useCallback(() => update(true), [update]),
+    reload: useCallback(() => {
+      update(true);
+      catchUpOnAll();
+    }, [update]),
     loadMore: useCallback(() => {
       // The list empties when the user leaves, and then its end is near.
       if (owner.current === sessionOwner()) void loadMore();

@@ -5,6 +5,7 @@ import { videoServiceAddress, videoServiceClient } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { setVideoToken, type VideoToken } from '@/core/store/videoInfo';
 import { asFailure, markFailure, type RequestFailure } from './failure';
+import { catchUpOn } from './loadedOnce';
 import { list, needed, or, read, record, text, type RecordOf, type Schema } from './schema';
 import { readWebVtt, type Cue } from './webVtt';
 
@@ -48,6 +49,12 @@ export const getVideoToken = (base: string, clientid: string, nonce: number) =>
 export const getVideoInfo = (base: string, token: string, videoId: string) =>
   ask(hostedVideoInfo, `${base}api/video/${encodeURIComponent(videoId)}`, { token });
 
+/** Where the company's videos are, and as whom the app asks there. */
+export async function videoService(): Promise<{ base: string; client: string }> {
+  if (!videoServiceAddress()) await catchUpOn('variables');
+  return { base: videoServiceAddress(), client: videoServiceClient() };
+}
+
 const tokenLife = 600_000;
 
 /** A clock that was set back makes the start lie in the future. */
@@ -63,11 +70,8 @@ export function freshVideoToken(): VideoToken | undefined {
 export async function handleVideoToken(): Promise<VideoToken> {
   const known = freshVideoToken();
   if (known) return known;
-  const { Token: token } = await getVideoToken(
-    videoServiceAddress(),
-    videoServiceClient(),
-    Math.random(),
-  );
+  const { base, client } = await videoService();
+  const { Token: token } = await getVideoToken(base, client, Math.random());
   if (!token) throw new Error('The video service gave no token.');
   const fresh = { token, startTime: Date.now() };
   store.dispatch(setVideoToken(fresh));
@@ -104,7 +108,7 @@ async function getUserSubtitles(
 
 /** The service may have forgotten a token that is still fresh here: then another is tried, once. */
 async function getVideoInfoByToken(videoId: string): Promise<HostedVideoInfo> {
-  const base = videoServiceAddress();
+  const { base } = await videoService();
   const { token } = await handleVideoToken();
   try {
     return await getVideoInfo(base, token, videoId);

@@ -4,6 +4,7 @@ import { store } from '@/core/store';
 import { handleSurveyBlacklist } from '@/core/store/survey';
 import { succeeded } from './answers';
 import { dataOf, filled } from './calls';
+import { catchUpOn } from './loadedOnce';
 import { routeAddQueryParamater } from './query';
 import { customizationEntry, type PasswordRequest } from './records/session';
 import { restApi } from './rest';
@@ -13,6 +14,12 @@ const noCache = { 'Cache-Control': 'no-cache', Pragma: 'no-cache', Expires: '0' 
 
 const samlTemplates = [253, 254, 255];
 
+/** Until somebody is signed in, only the company's SOAP service tells where these calls go. */
+async function postBeforeLogin(...request: Parameters<typeof restApi.post>) {
+  if (!store.getState().url.restApiUrl) await catchUpOn('restAddress');
+  return restApi.post(...request);
+}
+
 export const sendValidationCode = () => restApi.get(serviceConfig.send_validate);
 
 /** Whether the code is right. */
@@ -20,7 +27,7 @@ export const validateCode = (code: string) =>
   dataOf(readAs(flag, restApi.get(routeAddQueryParamater(serviceConfig.validate_code, { code }))));
 
 export const sendSSOOneTimePassword = (request: PasswordRequest) =>
-  restApi.post(serviceConfig.send_SSO_one_time_password, {
+  postBeforeLogin(serviceConfig.send_SSO_one_time_password, {
     ...request,
     apiKey: serviceConfig.service_k,
   });
@@ -29,7 +36,7 @@ export const sendSSOOneTimePassword = (request: PasswordRequest) =>
 export const sendSSO = ({ userInfo, reCaptchaToken }: PasswordRequest) =>
   readAs(
     text,
-    restApi.post(serviceConfig.send_SSO, {
+    postBeforeLogin(serviceConfig.send_SSO, {
       apiKey: serviceConfig.service_k,
       userInfo,
       recaptchaToken: reCaptchaToken,
@@ -100,7 +107,7 @@ export const getSamlLoginText = () =>
     filled(
       readAs(
         optionalList(samlText),
-        restApi.post('Configuration/GetSystemTemplates', samlTemplates),
+        postBeforeLogin('Configuration/GetSystemTemplates', samlTemplates),
       ),
     ),
   );
@@ -111,7 +118,7 @@ const variablesBeforeLogin = record({ 177: text });
 /** The site key that reCAPTCHA knows this customer by. */
 export const getReCaptchaSiteKey = async (): Promise<string | null> => {
   try {
-    const call = restApi.post(
+    const call = postBeforeLogin(
       'Configuration/VariableListBeforeLogin',
       { apiKey: serviceConfig.service_k },
       // The renewal of a session may itself wait for this answer.
@@ -131,4 +138,4 @@ export interface HelpMail {
   RecapthchaToken: string | null;
 }
 export const sendHelpMailForCompanyCodeAvaliable = (form: HelpMail) =>
-  restApi.post('configuration/SendHelpMail', form);
+  postBeforeLogin('configuration/SendHelpMail', form);

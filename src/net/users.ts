@@ -62,25 +62,16 @@ export const getLeaderboards = () =>
 const bottomRoutes = ['MainScreen', 'Education', 'Search', 'SurveyBottom', 'SocialGroup', 'Other'];
 
 /** The ids by which the server's logs know the menus; they are asked for once. */
-export async function getMenuItems() {
+export async function getMenuItems(): Promise<void> {
   const { bottomMenuItems, otherMenuItems } = store.getState().bottomAndOtherMenuItems;
-  if (bottomMenuItems.length > 0 && otherMenuItems.length > 0) return undefined;
-  try {
-    const { data } = await readAs(
-      list(menuLogItem),
-      restApi.get('users/GetMenuObjectIDForLogEvent', version2),
-    );
-    const isBottom = ({ Route }: MenuLogItem) => bottomRoutes.includes(Route);
-    const items = {
-      bottomMenuItems: data.filter(isBottom),
-      otherMenuItems: data.filter((item) => !isBottom(item)),
-    };
-    store.dispatch(setBottomMenuItems(items.bottomMenuItems));
-    store.dispatch(setOtherMenuItems(items.otherMenuItems));
-    return items;
-  } catch {
-    return undefined;
-  }
+  if (bottomMenuItems.length > 0 && otherMenuItems.length > 0) return;
+  const { data } = await readAs(
+    list(menuLogItem),
+    restApi.get('users/GetMenuObjectIDForLogEvent', version2),
+  );
+  const isBottom = ({ Route }: MenuLogItem) => bottomRoutes.includes(Route);
+  store.dispatch(setBottomMenuItems(data.filter(isBottom)));
+  store.dispatch(setOtherMenuItems(data.filter((item) => !isBottom(item))));
 }
 
 /** Awards that were earned and not yet shown; the server hands each out once. */

@@ -1,10 +1,11 @@
 import { NavigationService } from '@/core/navigation';
+import { untilIdle } from '@/core/navigation/arrivals';
 import { isActivityBetween } from '@/core/rules';
 import { store } from '@/core/store';
+import { catchUpOn } from '@/net/loadedOnce';
 
-/** What is announced for an activity right now and the user has not approved yet, opens on top. */
-export function openAnnouncements(activityId: number): void {
-  const waiting = store
+const waitingFor = (activityId: number) =>
+  store
     .getState()
     .activityAnnouncement.announcements.filter(
       ({ activityID, approved, startDate, endDate }) =>
@@ -12,7 +13,16 @@ export function openAnnouncements(activityId: number): void {
         !approved &&
         isActivityBetween(startDate, endDate),
     );
-  if (waiting.length === 0) return;
+
+/** What is announced for an activity right now and the user has not approved yet, opens on top. */
+export async function openAnnouncements(activityId: number, isOpen: () => boolean): Promise<void> {
+  if (waitingFor(activityId).length === 0) {
+    // The list may not have come yet; by the time it has, the user may be in an exam.
+    await catchUpOn('activityAnnouncements');
+    await untilIdle();
+  }
+  const waiting = waitingFor(activityId);
+  if (waiting.length === 0 || !isOpen()) return;
   const params = { itemFromActivity: waiting, willBeBackIcon: false, index: 0 };
   void NavigationService.navigate('Announcement', params);
 }

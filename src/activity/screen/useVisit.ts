@@ -14,17 +14,19 @@ export const holdPortrait = () => void lockPortrait().catch(() => undefined);
 
 /** What happens once around the time that the user spends on the screen. */
 export function useVisit(activityId: number, params: ActivityDetailParams): void {
-  const arrive = useEffectEvent(() => {
+  const arrive = useEffectEvent((isOpen: () => boolean) => {
     gaSendView('ActivityDetail');
-    openAnnouncements(activityId);
+    void openAnnouncements(activityId, isOpen);
     holdPortrait();
     const { fromPush, fromSuggested, navigateToCommentsParams: comments } = params;
     if (fromPush && comments && !fromSuggested)
       void NavigationService.navigate('CommentsMain', { ...comments, forActivity: true });
   });
   useEffect(() => {
-    arrive();
+    let isOpen = true;
+    arrive(() => isOpen);
     return () => {
+      isOpen = false;
       store.dispatch(deleteAllInClassSession());
       holdPortrait();
     };

@@ -114,8 +114,8 @@ type Variables = readonly SystemVariable[];
 export const ratingPercentage = (variables: Variables): Code =>
   getSystemCustomizationValue(variables, 317) || 0;
 export const logoAddresses = (variables: Variables) => ({
-  dark: String(getSystemCustomizationValue(variables, 326)),
-  light: String(getSystemCustomizationValue(variables, 327)),
+  dark: String(getSystemCustomizationValue(variables, 326) ?? ''),
+  light: String(getSystemCustomizationValue(variables, 327) ?? ''),
 });
 
 /** What the server is asked for; it sends no other codes. */

@@ -1,5 +1,6 @@
+import { loadOnce } from '@/net/loadedOnce';
 import { getServerSupportedLanguages } from '@/net/notifications';
-import type { ServerLanguage } from '@/net/records';
+import { getSoapBaseUrl } from '@/net/soapClient';
 import { editionConfig } from '../edition';
 import { store } from '../store';
 import { changeLanguage, setBackendSupportedLanguages } from '../store/settings';
@@ -12,11 +13,12 @@ import {
   setLanguage,
 } from '../language';
 
-async function serverLanguages(): Promise<ServerLanguage[]> {
+async function loadLanguages(isWanted: () => boolean): Promise<void> {
   const { data } = await getServerSupportedLanguages();
-  return data.flatMap((cultures) =>
+  const languages = data.flatMap((cultures) =>
     cultures.slice(0, 1).map((own) => ({ ...own, languageType: own.CultureCode.slice(0, 2) })),
   );
+  if (isWanted()) store.dispatch(setBackendSupportedLanguages(languages));
 }
 
 /** The user's own language, else the device's where the server speaks it, else English. */
@@ -33,10 +35,9 @@ export async function configureInitialLanguage(): Promise<void> {
   const shown = store.getState().settings.language;
   // Whoever signs in while the server is asked has first steps of their own, with their language.
   const userCode = store.getState().loginInfo.data?.userLanguageCode;
+  await loadOnce('languages', loadLanguages, getSoapBaseUrl);
   // What the server said last still holds when it can't be asked.
-  const known = store.getState().settings.backendSupportedLanguages;
-  const languages = await serverLanguages().catch(() => known);
-  if (languages !== known) store.dispatch(setBackendSupportedLanguages(languages));
+  const languages = store.getState().settings.backendSupportedLanguages;
   if (!store.getState().loginInfo.isFirstLogin) {
     editionConfig.languageChange = false;
     return;

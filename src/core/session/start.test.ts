@@ -1,11 +1,16 @@
 import { waitFor } from '@testing-library/react';
 import { startDevServer, type DevServer } from '../../../devserver';
 import { signInSomebody } from '@/testing/signIn';
+import { videoService } from '@/net/hostedVideo';
+import { catchUpOn, catchUpOnAll } from '@/net/loadedOnce';
 import { getPushToken } from '@/platform/push';
 import { routeOpeningPush } from '../links/tappedPushes';
+import { configureInitialLanguage } from './initialLanguage';
 import { store } from '../store';
+import { setCustomizationAfterLogin } from '../store/customization';
+import { setBackendSupportedLanguages, setTextTemplates } from '../store/settings';
 import { delayedPromise } from '../text';
-import { alreadyLoggedInAndStarting } from './start';
+import { alreadyLoggedInAndStarting, handleNessessoryProcessAfterLogin } from './start';
 import { isCatalogModeOpen } from '../rules/switches';
 
 jest.mock('@/platform/push');
@@ -76,4 +81,53 @@ test('what comes late for one user is not kept for the next', async () => {
   await signInSomebody(server);
   await delayedPromise(600);
   expect(state().systemParameters.data).toEqual([]);
+});
+
+async function startInOutage() {
+  const user = await signInSomebody(server);
+  store.dispatch(setCustomizationAfterLogin([]));
+  store.dispatch(setTextTemplates([]));
+  store.dispatch(setBackendSupportedLanguages([]));
+  server.disturb({ path: '/*', status: 503 });
+  await Promise.all([alreadyLoggedInAndStarting(), configureInitialLanguage()]);
+  await handleNessessoryProcessAfterLogin();
+  server.calm();
+  server.arrivals = [];
+  return user;
+}
+
+test('all that an outage has kept from a start comes later, and only once', async () => {
+  const { userID } = await startInOutage();
+  catchUpOnAll();
+  catchUpOnAll();
+  const something = expect.arrayContaining([expect.anything()]);
+  await waitFor(() =>
+    expect(state()).toMatchObject({
+      userInfo: { user: { id: userID } },
+      customization: { afterLoginCustomization: something },
+      systemParameters: { data: something },
+      bottomAndOtherMenuItems: { bottomMenuItems: something },
+      settings: {
+        notifications: something,
+        textTemplates: something,
+        backendSupportedLanguages: something,
+      },
+    }),
+  );
+  await catchUpOn('switches', 'activityAnnouncements');
+  expect(server.arrived('/*/api/system/GetSystemCustomizations')).toHaveLength(1);
+  expect(server.arrived('/*/api/announcements')).toHaveLength(1);
+});
+
+test('a hosted video asks for the variables that name its service', async () => {
+  await startInOutage();
+  expect((await videoService()).base).toMatch(/^http/);
+});
+
+test('what one user has missed is not asked for as the next', async () => {
+  await startInOutage();
+  await signInSomebody(server);
+  server.arrivals = [];
+  await catchUpOn('user', 'switches', 'variables');
+  expect(server.arrivals).toEqual([]);
 });

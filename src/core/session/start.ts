@@ -2,6 +2,7 @@ import { getMenuItems, getProfileInfo2, getUser } from '@/net/users';
 import { getAndSaveFcmToken } from '@/net/pushToken';
 import { routeOpeningPush } from '../links/tappedPushes';
 import { keepUser, nameUserInLog } from '@/net/accounts';
+import { catchUpOn, loadOnce } from '@/net/loadedOnce';
 import {
   getAnnouncementsForActivities,
   getCompulsoryAnnouncements,
@@ -23,25 +24,23 @@ import { setSystemParameters } from '../store/systemParameters';
 import { setUserInfo } from '../store/userInfo';
 import { atMost, getEncryptedPhotoURL, setEncryptionValues } from '../text';
 import { getSplashAndAboutLogos } from './customerLogos';
-import { initNotificationBadge } from './notificationBadge';
+import { initNotificationBadge, loadNotifications } from './notificationBadge';
 import { sessionOwner } from '../store/owner';
 import { getImageBaseUrl } from './webBase';
-
-/** A part of the start that may fail without stopping the rest. */
-const attempt = async (step: () => Promise<unknown>): Promise<void> => {
-  await step().catch(() => undefined);
-};
 
 /** How long the user is kept waiting for what the app can also do without. */
 export const serverTimeout = 8_000;
 
-const loadSystemVariables = async () => {
-  const owner = sessionOwner();
+async function loadSwitches(isWanted: () => boolean): Promise<void> {
+  const switches = await getSystemCustomization();
+  if (isWanted()) store.dispatch(setCustomizationAfterLogin(switches));
+}
+
+async function loadSystemVariables(isWanted: () => boolean): Promise<void> {
   const variables = await getSystemParameters();
   await setEncryptionValues();
-  if (owner !== sessionOwner()) return;
-  store.dispatch(setSystemParameters(variables));
-};
+  if (isWanted()) store.dispatch(setSystemParameters(variables));
+}
 
 async function startSession(): Promise<void> {
   const owner = sessionOwner();
@@ -51,18 +50,17 @@ async function startSession(): Promise<void> {
   // The first award may come before the first screen.
   editionConfig.imageBaseUrl = getImageBaseUrl();
   // A phone sends only a few calls at once: first what the user waits for.
-  const asked = getSystemCustomization().catch(() => undefined);
-  const notified = initNotificationBadge();
-  void getMenuItems();
+  const asked = loadOnce('switches', loadSwitches);
+  const notified = loadOnce('notifications', loadNotifications);
+  void loadOnce('menuItems', getMenuItems);
   void getAndSaveFcmToken();
-  void attempt(loadSystemVariables);
+  void loadOnce('variables', loadSystemVariables);
   void getSplashAndAboutLogos();
   const user = store.getState().loginInfo.data;
-  if (user) await attempt(() => nameUserInLog(user));
-  const switches = await asked;
+  if (user) await nameUserInLog(user).catch(() => undefined);
+  await asked;
   // The user may have left meanwhile.
   if (!isHere()) return;
-  if (switches) store.dispatch(setCustomizationAfterLogin(switches));
   store.dispatch(setAfterLoginCustomizatinApiWorked());
   // A list from before the tap would show the push as unread again.
   void notified.then(() => {
@@ -84,10 +82,15 @@ export async function loggedIn(user?: LoginRecord): Promise<void> {
   ]);
 }
 
-async function loadUser(userID: number): Promise<void> {
+async function loadUser(userID: number, isWanted: () => boolean): Promise<void> {
+  // They tell by which route the server gives a user.
+  if (store.getState().customization.afterLoginCustomization.length === 0)
+    await catchUpOn('switches');
+  if (!isWanted()) return;
   const reply = await getUser(userID);
   const profile = await getProfileInfo2(userID);
   const PhotoURL = await getEncryptedPhotoURL(reply.user);
+  if (!isWanted()) return;
   const { userAttributes, courseStats, yearlyCourseStats, isAdmin, formCode, isManager } = profile;
   store.dispatch(
     setUserInfo({
@@ -106,17 +109,23 @@ async function loadUser(userID: number): Promise<void> {
   );
 }
 
-/** What the first screen after a sign-in needs. Fails when the user can't be loaded. */
+/** What the first screen after a sign-in needs. One after the other: its own calls go first. */
 export async function handleNessessoryProcessAfterLogin(): Promise<void> {
   editionConfig.imageBaseUrl = getImageBaseUrl();
   const userID = store.getState().loginInfo.data?.userID;
   if (userID === undefined) return;
-  await loadUser(userID);
-  await attempt(async () => store.dispatch(setTextTemplates((await getTextTemplates()).data)));
-  await attempt(async () =>
-    store.dispatch(setActivityAnnouncements((await getAnnouncementsForActivities()).data)),
-  );
-  await initNotificationBadge();
+  const owner = sessionOwner();
+  const user = loadOnce('user', (isWanted) => loadUser(userID, isWanted));
+  const templates = loadOnce('textTemplates', async (isWanted) => {
+    await user;
+    if (isWanted()) store.dispatch(setTextTemplates((await getTextTemplates()).data));
+  });
+  await loadOnce('activityAnnouncements', async (isWanted) => {
+    await templates;
+    if (isWanted())
+      store.dispatch(setActivityAnnouncements((await getAnnouncementsForActivities()).data));
+  });
+  if (owner === sessionOwner()) await initNotificationBadge();
 }
 
 /** Who must set a new password does so before anything else. */

@@ -28,6 +28,9 @@ const switches: Partial<Record<number, () => boolean>> = {
 
 export const isOn = (type: number): boolean => switches[type]?.() ?? true;
 
+/** Changes whenever a section is switched on or off. */
+export const switchedOn = (): string => Object.keys(switches).map(Number).filter(isOn).join();
+
 export const isSame = (one: Pick<Section, 'type' | 'id'>, other: Pick<Section, 'type' | 'id'>) =>
   one.type === other.type && one.id === other.id;
 

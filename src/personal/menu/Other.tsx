@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { language, useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
@@ -19,9 +19,9 @@ import { MenuRow } from '@/core/ui/MenuRow';
 import { useLoad } from '@/core/ui/useLoad';
 import { useTakesLong } from '@/core/ui/useTakesLong';
 import { Spinner } from '@/core/ui/Spinner';
+import { catchUpOn } from '@/net/loadedOnce';
 import { getOtherMenuItems } from '@/net/notifications';
 import { gaSendView } from '@/net/usageLogs';
-import { getMenuItems } from '@/net/users';
 import { companyLinks } from './companyLinks';
 import { openEntries, pressEntry } from './menuEntries';
 
@@ -48,17 +48,25 @@ export default function Other() {
   const { backgroundColor } = useThemeColors();
   // The customer's switches decide which entries there are.
   useAppSelector(({ customization }) => customization.afterLoginCustomization);
-  const { load } = useLoad(loadLinks);
+  const { load, reload } = useLoad(loadLinks);
 
   useEffect(() => {
     gaSendView('Other');
-    void getMenuItems();
+    void catchUpOn('menuItems');
   }, []);
+  const hasFailed = useRef(false);
   useEffect(() => {
+    hasFailed.current = load.state === 'failed';
     if (load.state === 'failed')
       store.dispatch(show(modals.error, { text: language.unexpectedError }));
   }, [load.state]);
-  useFocusEffect(useCallback(() => void controlOfSurveyAndNavigate().catch(() => undefined), []));
+  useFocusEffect(
+    useCallback(() => {
+      // A tab stays for the whole session.
+      if (hasFailed.current) void reload();
+      void controlOfSurveyAndNavigate().catch(() => undefined);
+    }, [reload]),
+  );
 
   const isLoading = load.state === 'loading';
   const takesLong = useTakesLong(isLoading);

@@ -119,3 +119,13 @@ test('a silent server keeps nobody from signing out', async () => {
   fireEvent.click(await screen.findByRole('button', { name: language.logout }, { timeout: 5000 }));
   await row(language.yes);
 });
+
+test("the company's menu is asked for again when the tab is next shown", async () => {
+  answer([link(4, 'Lunch')]);
+  jest.mocked(getOtherMenuItems).mockRejectedValueOnce({ noInternet: false });
+  openScreen('Other');
+  await screen.findByText(language.unexpectedError);
+  await act(() => NavigationService.navigate('Settings'));
+  await act(async () => void NavigationService.goBack());
+  await screen.findByText('Lunch');
+});

@@ -3,6 +3,7 @@ import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
+import { setLoginInfo } from '@/core/store/loginInfo';
 import { setUserInfo } from '@/core/store/userInfo';
 import { pickFiles } from '@/platform/pickFile';
 import { fakeServers, type Answer } from '@/testing/fakeServers';
@@ -94,4 +95,14 @@ test.each<[string, Answer, () => string, number]>([
   await act(async () => undefined);
   // Without a word from the server the photo may be there all the same.
   expect(servers.arrived.filter(({ name }) => name === profile)).toHaveLength(loads);
+});
+
+test('whose record has not come is known by their sign-in', async () => {
+  fakeServers({
+    [profile]: user(1),
+    [statistics]: JSON.stringify({ CourseStats: ever, YearlyCourseStats: yearly }),
+  });
+  store.dispatch(setLoginInfo({ userID: 7 } as never));
+  openScreen('Profile');
+  await screen.findByText(language.noCompletedCoursesYet);
 });

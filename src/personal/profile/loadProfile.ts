@@ -1,11 +1,11 @@
-import { sessionOwner } from '@/core/store/owner';
+import { ownUserID, sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { setUserInfo } from '@/core/store/userInfo';
 import { appendJPGToUrlIfAbsent, getEncryptedPhotoURL } from '@/core/text';
 import type { CurrentUserRecord, ProfileRecord } from '@/net/records';
 import { getCourseStats, getProfileInfo2 } from '@/net/users';
 
-const userID = () => store.getState().userInfo.user.id!;
+const userID = () => ownUserID(store.getState())!;
 
 async function keepUser({ user }: ProfileRecord, owner?: string): Promise<CurrentUserRecord> {
   if (!user) throw new Error('The profile has no user.');

@@ -37,6 +37,7 @@ beforeEach(() => {
   enrolled({});
   jest.mocked(network.isConnected).mockResolvedValue(true);
   jest.mocked(network.isOnCellular).mockResolvedValue(true);
+  jest.mocked(hostedVideo.videoService).mockResolvedValue({ base: 'https://v.test/', client: 'c' });
   jest.mocked(hostedVideo.getVideoToken).mockResolvedValue({ Token: 't' });
   video({ VideoUri: 'https://v.test/7', VideoName: '../lesson.mp4?' });
 });

@@ -2,13 +2,12 @@ import { activityUnitTypes, getUnitProperties, getUnitType } from '@/core/enumer
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { sessionOwner } from '@/core/store/owner';
-import { videoServiceAddress, videoServiceClient } from '@/core/rules/switches';
 import { store } from '@/core/store';
 import { setPdfSettingsDetail } from '@/core/store/activity';
 import { checkRegisteredToActivity } from '@/net/activities';
 import { getAiccIds } from '@/net/courseData';
 import { failureText } from '@/net/failure';
-import { getVideoInfo, getVideoToken } from '@/net/hostedVideo';
+import { getVideoInfo, getVideoToken, videoService } from '@/net/hostedVideo';
 import { getPdfSettingsDetail } from '@/net/pdfSettings';
 import type { UnitRecord } from '@/net/records';
 import { storedName } from '@/platform/fileName';
@@ -28,9 +27,9 @@ interface Source {
 }
 
 async function videoSource({ unitID, playUrl }: UnitRecord): Promise<Source | undefined> {
-  const address = videoServiceAddress();
-  const { Token } = await getVideoToken(address, videoServiceClient(), Math.random());
-  const video = await getVideoInfo(address, Token ?? '', playUrl?.playUrl ?? '');
+  const { base, client } = await videoService();
+  const { Token } = await getVideoToken(base, client, Math.random());
+  const video = await getVideoInfo(base, Token ?? '', playUrl?.playUrl ?? '');
   // Some videos can only be watched on a page of the service.
   if (!video.VideoUri) return undefined;
   return {

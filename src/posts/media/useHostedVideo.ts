@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
-import { videoServiceAddress, videoServiceClient } from '@/core/rules/switches';
-import { getVideoInfo, getVideoToken, type HostedVideoInfo } from '@/net/hostedVideo';
+import { getVideoInfo, getVideoToken, videoService, type HostedVideoInfo } from '@/net/hostedVideo';
 
 /** Servers write "none" in several ways. */
 const none = ['', '0', '-1'];
 
 async function load(id: string): Promise<HostedVideoInfo> {
-  const base = videoServiceAddress();
-  const { Token = '' } = await getVideoToken(base, videoServiceClient(), Math.random());
+  const { base, client } = await videoService();
+  const { Token = '' } = await getVideoToken(base, client, Math.random());
   return getVideoInfo(base, Token, id);
 }
 

@@ -1,10 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { signsInBySaml } from '@/core/rules/companySwitches';
 import { useSwitch } from '@/core/rules/useSwitch';
 import { store, useAppSelector } from '@/core/store';
 import { setHelpModalRedirectPage } from '@/core/store/modal';
+import { atMost } from '@/core/text/waiting';
 import { Colors } from '@/core/ui';
+import { catchUpOn, companyLoads } from '@/net/loadedOnce';
 import { keyValue } from '@/platform/keyValue';
 import { CompanyCodePanel } from './CompanyCodePanel';
 import { OneTimePasswordCodePanel } from './OneTimePasswordCodePanel';
@@ -39,6 +41,25 @@ function useStatus(startStatus: LoginStatus) {
   return [status, setStatus] as const;
 }
 
+/** Later the user may be typing; the way back leads to single sign-on too. */
+const timeToTurn = 4000;
+
+/** Each panel asks for what the company has not told yet, which may be that it has single sign-on. */
+function useMissingSwitches(shown: LoginStatus, changeStatus: ChangeStatus): void {
+  const turnToSaml = useEffectEvent(() => changeStatus('saml'));
+  useEffect(() => {
+    if (shown === 'company') return;
+    let mayTurn = shown === 'normal' && !signsInBySaml();
+    void catchUpOn(...companyLoads);
+    void atMost(timeToTurn, catchUpOn('companySwitches')).then(() => {
+      if (mayTurn && signsInBySaml()) turnToSaml();
+    });
+    return () => {
+      mayTurn = false;
+    };
+  }, [shown]);
+}
+
 /** Draws the sign-in panel that the user has come to. */
 export function LoginStatusSwitch(props: LoginStatusSwitchProps) {
   const { startStatus, currentIconState, clearCurrentIconState, loginCompleted } = props;
@@ -55,6 +76,7 @@ export function LoginStatusSwitch(props: LoginStatusSwitchProps) {
     clearCurrentIconState();
     setStatus(next);
   };
+  useMissingSwitches(remembered ?? status, changeStatus);
   const goBackFunction = () => {
     if (startsWithSaml) return changeStatus('saml');
     clearCurrentIconState();

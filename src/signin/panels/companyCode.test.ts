@@ -2,9 +2,10 @@ import { serviceConfig } from '@/core/edition';
 import { language } from '@/core/language';
 import { hide, modals } from '@/core/modal';
 import { store } from '@/core/store';
-import { setSoapServiceUrl } from '@/core/store/url';
+import { setApiUrl, setSoapServiceUrl } from '@/core/store/url';
 import { getRestBaseUrl } from '@/net/rest';
 import { getSoapBaseUrl } from '@/net/soapClient';
+import { getReCaptchaSiteKey } from '@/net/system';
 import { keyValue } from '@/platform/keyValue';
 import { resolveCompany } from './companyCode';
 import { fakeServers, type FakeServers } from '@/testing/fakeServers';
@@ -107,3 +108,12 @@ test.each([
     expect(panel.changeStatus.mock.calls).toEqual([['normal']]);
   },
 );
+
+test("a REST address that has not come is asked for when needed; the last company's is not used", async () => {
+  store.dispatch(setApiUrl('https://rest.other.test/api/'));
+  const name = 'Configuration/VariableListBeforeLogin';
+  await resolve({ ...found, GetApiUrl: { status: 503 }, [name]: '{"177":"site-key"}' });
+  servers.answers.GetApiUrl = found.GetApiUrl;
+  await getReCaptchaSiteKey();
+  expect(servers.arrived.at(-1)).toMatchObject({ name, address: found.GetApiUrl });
+});

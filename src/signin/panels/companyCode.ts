@@ -1,18 +1,21 @@
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
-import { signsInBySaml, wantsReCaptcha } from '@/core/rules/companySwitches';
+import { signsInBySaml } from '@/core/rules/companySwitches';
 import { store } from '@/core/store';
 import { addToEnteredCompanyCodes } from '@/core/store/companyCode';
-import { setCustomization, setReCaptchaSiteKey } from '@/core/store/customization';
 import { setCompanyCode } from '@/core/store/totalInfo';
 import { StyleVariables } from '@/core/ui';
-import { checkCompany, getApiUrl, getCustomizationBeforeLogin, notFound } from '@/net/accounts';
+import { checkCompany, notFound } from '@/net/accounts';
 import { asFailure } from '@/net/failure';
 import { setRestToken } from '@/net/rest';
-import { getReCaptchaSiteKey } from '@/net/system';
 import { keyValue } from '@/platform/keyValue';
 import { changeAppIcon, clearAppIcon, hasCompanyIcon } from '../appIcon';
-import { enterRestAddress, enterSoapAddress } from '../root/serviceAddresses';
+import {
+  enterSoapAddress,
+  findRestAddress,
+  forgetRestAddress,
+  loadCompanySwitches,
+} from '../root/serviceAddresses';
 import { hideLoading, showLoading } from './loadingDialog';
 import type { ChangeStatus } from './loginStatus';
 
@@ -30,9 +33,6 @@ export interface CompanyPanel {
   retry: () => void;
 }
 
-/** Without an answer the sign-in goes on: the address comes with the user too. */
-const getRestUrl = () => getApiUrl().then(enterRestAddress, () => undefined);
-
 /** Leads on to the way in that the company has chosen, under its icon. */
 function checkSSOControl(code: string, changeStatus: ChangeStatus) {
   const status = signsInBySaml() ? 'saml' : 'normal';
@@ -46,20 +46,16 @@ function checkSSOControl(code: string, changeStatus: ChangeStatus) {
 }
 
 async function enterCompany(code: string, address: string, changeStatus: ChangeStatus) {
+  if (address !== store.getState().url.soapServiceUrl) forgetRestAddress();
   enterSoapAddress(address);
   // Whoever tried to sign in at the last company has shown a token there.
   setRestToken(undefined);
   store.dispatch(addToEnteredCompanyCodes(code));
   store.dispatch(setCompanyCode(code));
-  await getRestUrl();
-  try {
-    store.dispatch(setCustomization(await getCustomizationBeforeLogin()));
-    checkSSOControl(code, changeStatus);
-    if (wantsReCaptcha())
-      void getReCaptchaSiteKey().then((key) => store.dispatch(setReCaptchaSiteKey(key)));
-  } catch {
-    changeStatus('normal');
-  }
+  // Without an answer the sign-in goes on: the address comes with the user too.
+  await findRestAddress();
+  if (await loadCompanySwitches()) checkSSOControl(code, changeStatus);
+  else changeStatus('normal');
 }
 
 const backDropOpacity = StyleVariables.loginBackdropOpacity;

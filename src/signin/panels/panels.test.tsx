@@ -1,10 +1,13 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { language } from '@/core/language';
 import { store } from '@/core/store';
 import { addToEnteredCompanyCodes } from '@/core/store/companyCode';
 import { setCustomization, setReCaptchaSiteKey } from '@/core/store/customization';
 import { setHelpModalRedirectPage } from '@/core/store/modal';
 import { setSoapServiceUrl } from '@/core/store/url';
 import { keyValue } from '@/platform/keyValue';
+import { catchUpOn } from '@/net/loadedOnce';
+import { prepareCompany } from '../root/serviceAddresses';
 import { LoginStatusSwitch, type LoginStatusSwitchProps } from './LoginStatusSwitch';
 import { fakeServers } from '@/testing/fakeServers';
 import { drawPart } from '@/testing/openScreen';
@@ -111,4 +114,15 @@ test('the reCAPTCHA page runs behind the password only, also when its key comes 
   // Who stays with the old company needs its token again.
   await press('Cancel');
   expect(wanted()).toBe(1);
+});
+
+test('switches that have not come are asked for again, and lead to single sign-on', async () => {
+  const { answers } = fakeServers({ GetCustomizationListBeforeLogin: { status: 503 } });
+  store.dispatch(setSoapServiceUrl('https://soap.acme.test'));
+  await prepareCompany();
+  await catchUpOn('companySwitches');
+  answers.GetCustomizationListBeforeLogin = '{"248":1}';
+  draw({});
+  await waitFor(() => expect(screen.queryByPlaceholderText('Password')).toBeNull());
+  await screen.findByText(language.samlText1);
 });

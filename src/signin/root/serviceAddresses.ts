@@ -10,6 +10,7 @@ import { setCompanyCode } from '@/core/store/totalInfo';
 import { setApiUrl, setSoapServiceUrl } from '@/core/store/url';
 import { getDomainFromUrl } from '@/core/text';
 import { checkCompany, getApiUrl, getCustomizationBeforeLogin } from '@/net/accounts';
+import { loadOnce } from '@/net/loadedOnce';
 import { setRestBaseUrl } from '@/net/rest';
 import { getSoapBaseUrl, setSoapBaseUrl } from '@/net/soapClient';
 import { getReCaptchaSiteKey } from '@/net/system';
@@ -20,39 +21,55 @@ export function enterSoapAddress(address: string): void {
   store.dispatch(setSoapServiceUrl(address));
 }
 
-export function enterRestAddress(address: string): void {
+function enterRestAddress(address: string): void {
   store.dispatch(setApiUrl(address));
   store.dispatch(setRecaptchaDomain(getDomainFromUrl(address)));
   setRestBaseUrl(address);
 }
 
-/** Another company may have been chosen while a slow server was still to answer. */
-const isStillAt = (soapAddress: string) => getSoapBaseUrl() === soapAddress;
+/** Another company may be chosen while a slow server is still to answer. */
+const loadOfCompany: typeof loadOnce = (name, load) => loadOnce(name, load, getSoapBaseUrl);
 
 /** Asks where the REST service is; until the answer, and without one, the last address serves. */
-async function findRestAddress(soapAddress: string): Promise<void> {
+export async function findRestAddress(): Promise<void> {
   const { restApiUrl } = store.getState().url;
   if (restApiUrl) setRestBaseUrl(restApiUrl);
-  const address = await getApiUrl(soapAddress).catch(() => undefined);
-  if (address && isStillAt(soapAddress)) enterRestAddress(address);
+  await loadOfCompany('restAddress', async (isWanted) => {
+    const address = await getApiUrl();
+    if (!address) throw new Error('No address came.');
+    if (isWanted()) enterRestAddress(address);
+  });
 }
 
-async function loadSwitches(soapAddress: string): Promise<void> {
-  const switches = await getCustomizationBeforeLogin(soapAddress).catch(() => undefined);
-  if (!isStillAt(soapAddress)) return;
-  if (switches) store.dispatch(setCustomization(switches));
-  const siteKey = wantsReCaptcha() ? await getReCaptchaSiteKey() : null;
-  if (isStillAt(soapAddress)) store.dispatch(setReCaptchaSiteKey(siteKey));
+/** Another company's address must not serve for want of an answer. */
+export function forgetRestAddress(): void {
+  store.dispatch(setApiUrl(null));
+  setRestBaseUrl(serviceConfig.art_url);
 }
+
+async function loadSiteKey(isWanted: () => boolean): Promise<void> {
+  if (!wantsReCaptcha()) return void store.dispatch(setReCaptchaSiteKey(null));
+  const siteKey = await getReCaptchaSiteKey();
+  if (!siteKey) throw new Error('No site key came.');
+  if (isWanted()) store.dispatch(setReCaptchaSiteKey(siteKey));
+}
+
+/** Answers whether they came. */
+export const loadCompanySwitches = (): Promise<boolean> =>
+  loadOfCompany('companySwitches', async (isWanted) => {
+    const switches = await getCustomizationBeforeLogin();
+    if (!isWanted()) return;
+    store.dispatch(setCustomization(switches));
+    void loadOfCompany('siteKey', loadSiteKey);
+  });
 
 /** Gets the known customer's addresses and switches ready. Resolves when REST calls can be made. */
 export async function prepareCompany(): Promise<void> {
   const address = knownSoapAddress();
   if (!address) return;
   enterSoapAddress(address);
-  const restReady = findRestAddress(address);
-  void restReady.then(() => loadSwitches(address));
-  await restReady;
+  await findRestAddress();
+  if (getSoapBaseUrl() === address) void loadCompanySwitches();
 }
 
 /** Where a link leads: the app itself stays where it is until somebody is signed in there. */
