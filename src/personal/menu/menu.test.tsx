@@ -2,11 +2,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
+import '@/core/session/catchUp';
 import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
 import { logout } from '@/core/session/logout';
 import { store } from '@/core/store';
 import { setOtherMenuItems } from '@/core/store/bottomAndOtherMenuItems';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
+import { loadOnce } from '@/net/loadedOnce';
 import { getOtherMenuItems, mobileMenu } from '@/net/notifications';
 import { read } from '@/net/schema';
 import { sendClickUserLog } from '@/net/usageLogs';
@@ -128,4 +130,14 @@ test("the company's menu is asked for again when the tab is next shown", async (
   await act(() => NavigationService.navigate('Settings'));
   await act(async () => void NavigationService.goBack());
   await screen.findByText('Lunch');
+});
+
+test('switches that the start has missed are asked for at the next move', async () => {
+  openScreen('MainScreen');
+  const load = jest.fn(async () =>
+    store.dispatch(setCustomizationAfterLogin([{ code: 14, value: '1' }])),
+  );
+  await act(() => loadOnce('switches', load.mockRejectedValueOnce(503)));
+  await act(() => NavigationService.navigate('Home', { screen: 'Other' }));
+  await row(language.awards);
 });
