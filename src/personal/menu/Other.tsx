@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { language, useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
@@ -54,21 +54,25 @@ export default function Other() {
     gaSendView('Other');
     void catchUpOn('menuItems');
   }, []);
-  const hasFailed = useRef(false);
+  // Later tries are quiet: without a net the user comes back here from every entry.
+  const [hasFailed, setHasFailed] = useState(false);
+  if (load.state === 'failed' && !hasFailed) setHasFailed(true);
   useEffect(() => {
-    hasFailed.current = load.state === 'failed';
-    if (load.state === 'failed')
-      store.dispatch(show(modals.error, { text: language.unexpectedError }));
+    if (hasFailed) store.dispatch(show(modals.error, { text: language.unexpectedError }));
+  }, [hasFailed]);
+  const isMissing = useRef(false);
+  useEffect(() => {
+    isMissing.current = load.state === 'failed';
   }, [load.state]);
   useFocusEffect(
     useCallback(() => {
       // A tab stays for the whole session.
-      if (hasFailed.current) void reload();
+      if (isMissing.current) void reload();
       void controlOfSurveyAndNavigate().catch(() => undefined);
     }, [reload]),
   );
 
-  const isLoading = load.state === 'loading';
+  const isLoading = load.state === 'loading' && !hasFailed;
   const takesLong = useTakesLong(isLoading);
   const spinner = <Spinner style={styles.spinner} />;
   if (isLoading && !takesLong)

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
+import { hide } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import '@/core/session/catchUp';
 import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
@@ -122,13 +123,25 @@ test('a silent server keeps nobody from signing out', async () => {
   await row(language.yes);
 });
 
-test("the company's menu is asked for again when the tab is next shown", async () => {
+test("the company's menu is asked for again, quietly, whenever the tab is shown", async () => {
+  const comeBack = async () => {
+    await act(() => NavigationService.navigate('Settings'));
+    await act(async () => void NavigationService.goBack());
+  };
   answer([link(4, 'Lunch')]);
-  jest.mocked(getOtherMenuItems).mockRejectedValueOnce({ noInternet: false });
+  let refuse = (_reason: unknown) => {};
+  jest
+    .mocked(getOtherMenuItems)
+    .mockRejectedValueOnce({ noInternet: false })
+    .mockReturnValueOnce(new Promise((_, reject) => (refuse = reject)));
   openScreen('Other');
   await screen.findByText(language.unexpectedError);
-  await act(() => NavigationService.navigate('Settings'));
-  await act(async () => void NavigationService.goBack());
+  act(() => void store.dispatch(hide()));
+  await comeBack();
+  screen.getByText(language.logout);
+  await act(async () => refuse({ noInternet: true }));
+  expect(store.getState().modal.show).toBe(false);
+  await comeBack();
   await screen.findByText('Lunch');
 });
 
