@@ -5,6 +5,7 @@ import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { videoServiceAddress } from '@/core/rules/switches';
+import { useSwitch } from '@/core/rules/useSwitch';
 import { videoSite } from '@/core/text/media';
 import { Touchable } from '@/core/ui';
 import { AddressPage } from '@/platform/addressPage';
@@ -19,6 +20,10 @@ export function embedAddress(videoEmbed: string): string | undefined {
   const isKnown = /^https:/i.test(address) && videoSite(address) !== undefined;
   return isKnown || isOfCompany(address) ? address : undefined;
 }
+
+/** The address of the company's video service may come after the post. */
+export const useIsEmbedded = (videoEmbed?: string | null): boolean =>
+  useSwitch(() => Boolean(videoEmbed && embedAddress(videoEmbed)));
 
 /** Pages are shown from safe addresses, or from the company's own servers. */
 const mayBeEmbedded = (address: string): boolean =>

@@ -1,4 +1,5 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
+import axios from 'axios';
 import { editionConfig } from '@/core/edition';
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
@@ -6,6 +7,8 @@ import { setSystemParameters } from '@/core/store/systemParameters';
 import { drawPart } from '@/testing/openScreen';
 import { embedAddress } from './EmbedWebView';
 import { PostMedia } from './PostMedia';
+import { useHostedVideo } from './useHostedVideo';
+import { WholeMedia } from './WholeMedia';
 
 test.each([
   [
@@ -33,6 +36,34 @@ test.each([
   editionConfig.imageBaseUrl = 'http://portal.test/';
   store.dispatch(setSystemParameters([{ code: 242, value: 'https://Video.test/service/' }]));
   expect(embedAddress(code)).toBe(address);
+});
+
+test.each([PostMedia, WholeMedia])(
+  "the company's video shows once its service is known",
+  (Media) => {
+    store.dispatch(setSystemParameters([]));
+    drawPart(<Media pictures={[]} videoEmbed='<iframe src="https://video.test/embed/A1">' />);
+    expect(document.querySelector('iframe')).toBeNull();
+    act(
+      () => void store.dispatch(setSystemParameters([{ code: 242, value: 'https://video.test/' }])),
+    );
+    expect(document.querySelector('iframe')).not.toBeNull();
+  },
+);
+
+test('a hosted video is asked for once its service is known', async () => {
+  const post = jest.spyOn(axios, 'post').mockImplementation(async (address) => {
+    if (!address.startsWith('https://video.test/')) throw new Error('Nobody answers there.');
+    return { data: { Token: 'token', VideoName: 'Welcome' } };
+  });
+  store.dispatch(setSystemParameters([]));
+  const { result } = renderHook(() => useHostedVideo('A1'));
+  await waitFor(() => expect(post).toHaveBeenCalled());
+  act(
+    () => void store.dispatch(setSystemParameters([{ code: 242, value: 'https://video.test/' }])),
+  );
+  await waitFor(() => expect(result.current?.VideoName).toBe('Welcome'));
+  post.mockRestore();
 });
 
 const picturesOf = (count: number) =>

@@ -4,7 +4,7 @@ import { actuatedNormalize } from '@/core/ui';
 import type { HostedVideoInfo } from '@/net/hostedVideo';
 import type { AttachmentRecord } from '@/net/records';
 import { AttachmentRow, PostVideoPlayer } from '@/players';
-import { embedAddress, EmbedWebView } from './EmbedWebView';
+import { EmbedWebView, useIsEmbedded } from './EmbedWebView';
 import { PostPictures } from './PostPictures';
 
 interface Props {
@@ -21,6 +21,7 @@ interface Props {
 /** What is attached to a post or comment; each part stands without the others. */
 export function PostMedia(props: Props) {
   const { pictures = [], videoInfo, videoEmbed, file, width, clickedDetail } = props;
+  const isEmbedded = useIsEmbedded(videoEmbed);
   return (
     <>
       {pictures.length > 0 && <PostPictures pictures={pictures} width={width} />}
@@ -29,7 +30,7 @@ export function PostMedia(props: Props) {
           <PostVideoPlayer videoInfo={videoInfo} clickedDetail={clickedDetail} />
         </View>
       )}
-      {videoEmbed && embedAddress(videoEmbed) && (
+      {videoEmbed && isEmbedded && (
         <View style={styles.embedded}>
           <EmbedWebView videoEmbed={videoEmbed} />
         </View>

@@ -3,7 +3,7 @@ import type { PostPicture } from '@/core/text';
 import type { HostedVideoInfo } from '@/net/hostedVideo';
 import type { AttachmentRecord } from '@/net/records';
 import { AttachmentRow, PostVideoPlayer } from '@/players';
-import { embedAddress, EmbedWebView } from './EmbedWebView';
+import { EmbedWebView, useIsEmbedded } from './EmbedWebView';
 import { detailHeight, PostImage } from './PostImage';
 import { usePictures } from './usePictures';
 
@@ -19,12 +19,13 @@ interface Props {
 export function WholeMedia({ pictures, videoInfo, videoEmbed, file }: Props) {
   const height = detailHeight(useWindowDimensions());
   const images = usePictures(pictures);
+  const isEmbedded = useIsEmbedded(videoEmbed);
   return (
     <>
       {images.map((item) => (
         <PostImage key={item.url || item.order} forDetailScreen item={item} images={images} />
       ))}
-      {videoEmbed && embedAddress(videoEmbed) && (
+      {videoEmbed && isEmbedded && (
         <View style={{ height }}>
           <EmbedWebView videoEmbed={videoEmbed} />
         </View>

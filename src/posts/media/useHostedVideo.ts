@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { videoServiceAddress } from '@/core/rules/switches';
+import { useSwitch } from '@/core/rules/useSwitch';
 import { getVideoInfo, getVideoToken, videoService, type HostedVideoInfo } from '@/net/hostedVideo';
 
 /** Servers write "none" in several ways. */
@@ -13,6 +15,8 @@ async function load(id: string): Promise<HostedVideoInfo> {
 /** What the video service knows of a post's video; nothing while or where it knows nothing. */
 export function useHostedVideo(id?: string): HostedVideoInfo | undefined {
   const [found, setFound] = useState<{ id: string; info: HostedVideoInfo }>();
+  // It may come after the post.
+  const service = useSwitch(videoServiceAddress);
   useEffect(() => {
     if (id === undefined || none.includes(id)) return;
     let isOver = false;
@@ -24,6 +28,6 @@ export function useHostedVideo(id?: string): HostedVideoInfo | undefined {
     return () => {
       isOver = true;
     };
-  }, [id]);
+  }, [id, service]);
   return found?.id === id ? found?.info : undefined;
 }
