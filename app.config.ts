@@ -161,13 +161,10 @@ const config: ExpoConfig = {
     'expo-asset',
     ['expo-camera', { recordAudioAndroid: false }],
     'expo-image-picker',
+    // It links the motion sensors in any case: without a text for them the App Store refuses the app.
     [
       'expo-location',
-      {
-        locationAlwaysAndWhenInUsePermission: false,
-        locationAlwaysPermission: false,
-        motionUsagePermission: false,
-      },
+      { locationAlwaysAndWhenInUsePermission: false, locationAlwaysPermission: false },
     ],
     [
       'expo-notifications',
