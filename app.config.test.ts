@@ -222,11 +222,13 @@ test('no keyboard, display or setting makes the Android activity anew', () => {
   ]);
 });
 
-test('Android forgets an old link before anything reads it', () => {
+test('Android forgets an old link or push before anything reads it', () => {
   const activity = development.text(
     'android/app/src/main/java/com/example/pordexclient/MainActivity.kt',
   );
-  expect(activity).toMatch(/intent\.data = null[^}]*super\.onCreate\(/);
+  expect(activity).toMatch(
+    /intent\.data = null\s+intent\.removeExtra\("google\.message_id"\)\s+}[^}]*super\.onCreate\(/,
+  );
 });
 
 test('permissions are asked for what features use, in the language of the phone', () => {
@@ -234,6 +236,8 @@ test('permissions are asked for what features use, in the language of the phone'
     expect(all(projects.text(infoPlist), /<key>(NS\w+UsageDescription)/g).sort()).toEqual(
       Object.keys(permissionTexts.en).sort(),
     );
+    // The App Store asks for it, as a library links the sensors.
+    expect(valuesOf(projects, 'NSMotionUsageDescription')).toHaveLength(1);
     // Plugins would put their own English words there.
     for (const [key, text] of Object.entries(permissionTexts.en))
       expect(valuesOf(projects, key)).toEqual([text]);

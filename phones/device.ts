@@ -40,11 +40,6 @@ export class Device {
   isRTL = false;
   /** The pushes that wait for a tap. */
   drawer: Push[] = [];
-  /**
-   * What first began the activity. Android keeps both among the recent ones after the app has ended,
-   * until somebody swipes it away: `delete device.activity`. The activity itself forgets its link.
-   */
-  activity?: Arrival;
 
   /** It runs the bundle in `dist/ios` or `dist/android`, or in the folder that is given. */
   constructor(

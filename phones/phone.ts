@@ -34,18 +34,17 @@ export class Phone {
   /** The pickers of photos and files. */
   sheets!: Sheets;
   private isAway = false;
+  private rootTag = 1;
   /** The last that was tapped, which expo-linking keeps while the app runs. */
   private link: string | null;
   private tellTap!: (push: Push) => void;
 
-  /** An activity may have been begun by something else than what it is opened by now. */
   constructor(
     private readonly device: Device,
-    private readonly begunBy: Arrival,
     openedBy: Arrival,
   ) {
     this.link = openedBy.link ?? null;
-    this.run(begunBy.push ?? openedBy.push);
+    this.run(openedBy.push);
   }
 
   private run(push?: Push): void {
@@ -71,7 +70,19 @@ export class Phone {
       reload: () => void setImmediate(() => this.reload()),
     });
     this.engine.run(bundleOf(folder, system));
-    this.engine.call('AppRegistry', 'runApplication', 'main', { rootTag: 11, initialProps: {} });
+    this.mountRoot();
+  }
+
+  /** An iPhone's scene that connects again gets a new root view, while the old one is still there. */
+  mountRoot(): void {
+    this.rootTag += 10;
+    const { rootTag } = this;
+    this.engine.call('AppRegistry', 'runApplication', 'main', { rootTag, initialProps: {} });
+  }
+
+  /** The root view before the latest goes. */
+  unmountOldRoot(): void {
+    (this.engine.globals.RN$stopSurface as (rootTag: number) => void)(this.rootTag - 10);
   }
 
   private tellState(state: string): void {
@@ -124,11 +135,5 @@ export class Phone {
   }
 }
 
-/**
- * Starts the app, on Android in the activity that is still there. A push that began it hides the one
- * that is tapped now.
- */
-export function startPhone(device: Device, by: Arrival = {}): Phone {
-  const begunBy = device.system === 'android' ? (device.activity ??= by) : by;
-  return new Phone(device, begunBy, by);
-}
+/** Starts the app. An Android activity that is made anew has forgotten what first began it. */
+export const startPhone = (device: Device, by: Arrival = {}): Phone => new Phone(device, by);

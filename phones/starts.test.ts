@@ -84,7 +84,7 @@ const [course, video] = ['Breathe: Small Breaks in a Long Day', 'Stretching at Y
 
 describe('starts and ends', { concurrency: 4 }, () => {
   play('a sign-in link is followed once', ['ios', 'android'], async (app) => {
-    const { server, device, start, tomas } = app;
+    const { server, start, tomas } = app;
     const followed = () =>
       server.arrivals.filter(({ body }) => String(body).includes('<CheckSSOToken ')).length;
     const grace = server.world.findPerson('grace.okafor');
@@ -106,19 +106,15 @@ describe('starts and ends', { concurrency: 4 }, () => {
     await phone.screen.press(english.continue);
     await isIn(phone);
     assert.equal(followed(), 2);
-    delete device.activity;
     await isIn(await start());
     assert.ok(server.world.devices.has(grace.userID));
   });
 
   play('a link leads there whenever it is tapped', ['ios', 'android'], async (app) => {
-    const { device, start, enter } = app;
+    const { start, enter } = app;
     const link = `ravoke://?activityID=${activityId}`;
     await enter();
-    for (const isSwipedAway of [true, false, true]) {
-      if (isSwipedAway) delete device.activity;
-      await (await start({ link })).screen.sees(video);
-    }
+    for (let tap = 0; tap < 3; tap++) await (await start({ link })).screen.sees(video);
   });
 
   play('whoever comes by a link sets an expired password', ['ios', 'android'], async (app) => {
@@ -140,6 +136,23 @@ describe('starts and ends', { concurrency: 4 }, () => {
     await isOut(await start());
   });
 
+  play('a new root view outlives the old one', ['ios'], async ({ start, tomas }) => {
+    const phone = await start();
+    const connectAgain = async () => {
+      phone.mountRoot();
+      await aWhile();
+      phone.unmountOldRoot();
+      await aWhile();
+    };
+    await isOut(phone);
+    await connectAgain();
+    await signIn(phone.screen, tomas);
+    await isIn(phone);
+    await connectAgain();
+    await follow(phone.screen, 'Education', course);
+    await phone.screen.sees(video);
+  });
+
   play('a push is followed once, by the one it was for', ['ios', 'android'], async (app) => {
     const { server, device, start, tomas, enter } = app;
     const receive = () => {
@@ -156,13 +169,13 @@ describe('starts and ends', { concurrency: 4 }, () => {
       server.arrived('/*/UpdateClickTime').map(({ query }) => Number(query.pushNotificationID));
 
     let phone = await enter();
-    delete device.activity;
     phone = await start({ push: first });
     await phone.screen.sees(video);
     await eventually(() => assert.deepEqual(followed(), numbers.slice(0, 1)));
     phone.comeBack({ push: second });
     await eventually(() => assert.deepEqual(followed(), numbers));
-    phone = await start();
+    // Should a system hand it out again.
+    phone = await start({ push: first });
     await isIn(phone);
     await aWhile();
 

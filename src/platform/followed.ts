@@ -2,8 +2,8 @@ import { digest } from './digest';
 import { keyValue } from './keyValue';
 
 /*
- * Android hands out what first opened a window again whenever it makes that window anew, also after
- * it has ended the app: a tapped push may be weeks old by then, and another person's.
+ * A system may hand out a tap twice, also after it has ended the app: the push may be weeks old by
+ * then, and another person's.
  */
 const storedAs = 'FOLLOWED';
 /** More than anybody follows until they close the window for good. */

@@ -2,7 +2,7 @@ import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 import { screens } from '../feature';
 import AppScreens from './AppScreens';
-import { closeLogin, placeLogin } from './loginPlace';
+import { holdLogin, placeLogin } from './loginPlace';
 import { createOuterStack } from './outerStack';
 import { screenLayout } from './screenLayout';
 
@@ -14,7 +14,7 @@ function LoginRoute() {
   const { params } = useRoute();
   const isFocused = useIsFocused();
   useLayoutEffect(() => placeLogin(isFocused, params), [isFocused, params]);
-  useLayoutEffect(() => closeLogin, []);
+  useLayoutEffect(() => holdLogin(), []);
   return null;
 }
 

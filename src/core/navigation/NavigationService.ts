@@ -124,12 +124,17 @@ function goHome(params?: object): void {
 
 /** Moves between screens for code that is no screen itself. */
 export const NavigationService = {
-  setTopLevelNavigator(ref: Container | null): void {
+  /** Answers what ends it. A new root view may come before the old one has gone. */
+  setTopLevelNavigator(ref: Container): () => void {
     container = ref;
-    ref?.addListener('state', () => {
+    const stop = ref.addListener('state', () => {
       const route = NavigationService.getActiveScreen();
       routeListeners.forEach((listener) => listener(route));
     });
+    return () => {
+      stop();
+      if (container === ref) container = null;
+    };
   },
 
   /** The navigator is there: goes where somebody wanted to go before. */

@@ -1,11 +1,12 @@
 import {
   DefaultTheme,
   NavigationContainer,
+  useNavigationContainerRef,
   type LinkingOptions,
   type NavigatorScreenParams,
   type ParamListBase,
 } from '@react-navigation/native';
-import { useEffect, useMemo, type ReactNode } from 'react';
+import { useEffect, useLayoutEffect, useMemo, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { takeFocused } from '@/platform/keptFocus';
@@ -35,6 +36,9 @@ export function Screens() {
   const colors = useThemeColors();
   const isDark = useIsDark();
   const isRestartWaiting = useIsRestartWaiting();
+  const navigator = useNavigationContainerRef<ParamListBase>();
+  // The container hands itself out anew with each drawing, also that of a root view about to go.
+  useLayoutEffect(() => NavigationService.setTopLevelNavigator(navigator), [navigator]);
   const theme = useMemo(
     () => ({
       ...DefaultTheme,
@@ -54,7 +58,7 @@ export function Screens() {
         {!isRestartWaiting && <ModalHost />}
         <Behind>
           <NavigationContainer<ParamListBase>
-            ref={NavigationService.setTopLevelNavigator}
+            ref={navigator}
             direction={isRTL ? 'rtl' : 'ltr'}
             linking={Platform.OS === 'web' ? undefined : (linking as LinkingOptions<ParamListBase>)}
             documentTitle={{ enabled: false }}

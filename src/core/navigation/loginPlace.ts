@@ -29,7 +29,14 @@ function change(next: Partial<LoginPlace>): void {
 export const placeLogin = (isInFront: boolean, link = place.link ?? {}): void =>
   change({ isOpen: true, isInFront, link });
 
-export const closeLogin = (): void =>
-  change({ visit: place.visit + 1, isOpen: false, link: undefined });
+let routes = 0;
+
+/** Answers what closes it, unless the route of a newer root view has taken it over. */
+export function holdLogin(): () => void {
+  const mine = ++routes;
+  return () => {
+    if (mine === routes) change({ visit: place.visit + 1, isOpen: false, link: undefined });
+  };
+}
 
 export const useLoginPlace = (): LoginPlace => useSyncExternalStore(subscribe, () => place);
