@@ -8,6 +8,8 @@ export interface BuildConfig {
   name: string;
   /** What the stores and the system know the app by. */
   bundleId: string;
+  /** The app's number in the App Store; without it an iPhone is offered no update from there. */
+  appId: string;
   /** Counts the builds that went to a store. */
   buildNumber: string;
   /** Language id before a choice is stored. */
@@ -57,7 +59,6 @@ export interface BuildConfig {
 
   // Flags are set when not empty.
   apkOnFtp: string;
-  appId: string;
   hasSameBundleId: string;
   /** Set by the text "true" only. */
   skipForceUpdate: string;
