@@ -33,6 +33,8 @@ export class Device {
     notes: new Map<string, string>(),
   };
   isOnline = true;
+  /** The app has been in the background for more than a few seconds. */
+  isLongAway = false;
   /** What the app's typefaces wait for, and those that have come. */
   facesCome: Promise<unknown> = Promise.resolve();
   faces: string[] = [];

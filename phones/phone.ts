@@ -10,6 +10,7 @@
  *     phone.engine.workTime()     // start the servers in another process, their work counts too
  *
  *     phone.leave();              // to the background: Android's timers rest there
+ *     phone.stayAway();           // some seconds later Android gives it no foreground service
  *     phone.suspend();            // what an iPhone does some seconds later
  *     phone.comeBack();           // or phone.comeBack({ link: 'ravoke://?token=1' })
  *     phone.end();                // without notice; what was stored is still on the device
@@ -102,6 +103,11 @@ export class Phone {
     }
   }
 
+  /** The seconds are over in which Android still treats the app as if it were in front. */
+  stayAway(): void {
+    this.device.isLongAway = true;
+  }
+
   /** Nothing of an iPhone's app runs until it is back; its background sessions go on. */
   suspend(): void {
     this.engine.timers.rest();
@@ -116,6 +122,7 @@ export class Phone {
     if (push) this.tellTap(push);
     if (!this.isAway) return;
     this.isAway = false;
+    this.device.isLongAway = false;
     this.tellState('active');
     if (isAndroid) this.engine.emit('appStateFocusChange', true);
     this.engine.timers.wake();
@@ -131,6 +138,7 @@ export class Phone {
   end(): void {
     this.engine.end();
     for (const player of [...this.players]) player.release();
+    this.device.isLongAway = false;
     this.device.cutOff();
   }
 }

@@ -87,6 +87,42 @@ const walk = (system: System) =>
     await screen.sees(english.startOver);
   });
 
+/** Two podcasts and the video follow each other. */
+const listen = (system: System, where: 'page' | 'window') =>
+  withPhone(system, async (phone, { world }) => {
+    const { screen, players } = phone;
+    // In this one's company units follow each other, and videos float.
+    const person = world.addPerson({ userLanguageCode: 1 });
+    await signIn(screen, person);
+    const activity = findActivity(world, world.companyOf(person), activityId)!;
+    const { progress } = enrolmentOf(world, person, activity);
+    const [first, ...following] = ['Dört Sayarak Nefes', 'Omuzları Bırakmak', 'Masada Esneme'];
+    for (const name of ['Education', activity.record.title, first, english.startNow])
+      await screen.press(name);
+    await eventually(() => assert.ok(players[0]!.currentTime > 1));
+    if (where === 'window') {
+      const placed = players[0];
+      await screen.press(english.back);
+      await eventually(() => assert.ok(players[0] !== placed && players[0]?.playing));
+    }
+    const player = players[0]!;
+    phone.leave();
+    await eventually(() => assert.equal(player.showNowPlayingNotification, true));
+    phone.stayAway();
+
+    for (const title of following) {
+      await eventually(() =>
+        assert.deepEqual([players[0]?.title, players[0]?.playing], [title, true]),
+      );
+      assert.ok(players[0] === player, `${title} has the same player.`);
+      assert.ok(player.showNowPlayingNotification, `${title} is on the lock screen.`);
+      assert.equal(player.hasService, system === 'android', `${title} has lost the service.`);
+    }
+    await eventually(() => assert.ok(!player.showNowPlayingNotification && !player.hasService));
+    for (const id of [videoId - 2, videoId - 1, videoId])
+      await eventually(() => assert.equal(progress.get(id)?.completionStatus, 1));
+  });
+
 async function beginComment(screen: Screen) {
   await screen.press('Education');
   await screen.press(talkedAbout);
@@ -160,9 +196,15 @@ const compile = (system: System) =>
 
 describe('phones', { concurrency: 4 }, () => {
   test('ios: a swipe back from what is written', { timeout: 300_000 }, swipe);
+  test('android: podcasts in a row float on a locked phone', { timeout: 300_000 }, () =>
+    listen('android', 'window'),
+  );
   for (const system of ['ios', 'android'] as const) {
     test(`${system}: signing in, the tabs, an activity and its video`, { timeout: 300_000 }, () =>
       walk(system),
+    );
+    test(`${system}: podcasts in a row on a locked phone`, { timeout: 300_000 }, () =>
+      listen(system, 'page'),
     );
     test(`${system}: a comment with a photo from the system's sheet`, { timeout: 300_000 }, () =>
       write(system),

@@ -10,7 +10,7 @@ function durationOf(file: Buffer): number {
   return file.readUInt32BE(header + 20) / file.readUInt32BE(header + 16);
 }
 
-type VideoSource = { uri?: string } | null;
+type VideoSource = { uri?: string; metadata?: { title?: string } } | null;
 
 /** Has no picture, but starts, waits and ends as the players of expo-video's native code. */
 export class VideoPlayer extends SharedObject {
@@ -18,6 +18,10 @@ export class VideoPlayer extends SharedObject {
   playing = false;
   duration = 0;
   uri?: string;
+  title?: string;
+  /** Android's foreground service runs for it: the lock screen has its controls, and the sound stays. */
+  hasService = false;
+  private showsNotification = false;
   /** Plays as soon as there is something to play. */
   private isOn = false;
   private rate = 1;
@@ -42,7 +46,24 @@ export class VideoPlayer extends SharedObject {
     setImmediate(() => this.emit(name, event));
   }
 
+  /** As ExpoVideoPlaybackService: the end of a video doesn't stop it, but a pause does. */
+  private updateService(): void {
+    if (this.device.system !== 'android') return;
+    if (!this.isOn || !this.showsNotification) this.hasService = false;
+    else if (this.uri && !this.device.isLongAway) this.hasService = true;
+  }
+
+  get showNowPlayingNotification(): boolean {
+    return this.showsNotification;
+  }
+
+  set showNowPlayingNotification(shows: boolean) {
+    this.showsNotification = shows;
+    this.updateService();
+  }
+
   private update(status = this.status): void {
+    this.updateService();
     const oldStatus = this.status;
     this.status = status;
     if (status !== oldStatus) this.tell('statusChange', { status, oldStatus });
@@ -63,7 +84,7 @@ export class VideoPlayer extends SharedObject {
 
   async replaceAsync(source: VideoSource): Promise<void> {
     const uri = source?.uri;
-    Object.assign(this, { uri, time: 0, duration: 0 });
+    Object.assign(this, { uri, title: source?.metadata?.title, time: 0, duration: 0 });
     Object.assign(this, { isLoaded: false, isWaiting: false, isAtEnd: false });
     if (!uri) {
       this.update('idle');
@@ -145,6 +166,7 @@ export class VideoPlayer extends SharedObject {
 
   release(): void {
     clearInterval(this.clock);
+    this.hasService = false;
     this.held.splice(this.held.indexOf(this), 1);
   }
 }

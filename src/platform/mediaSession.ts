@@ -14,7 +14,7 @@ export function useMediaSession(props: VideoProps): void {
 
   const isOffered = lockScreen !== undefined;
   const canSeek = Boolean(lockScreen?.canSeek);
-  const { title, picture } = source;
+  const { title, picture } = source ?? {};
   useEffect(() => {
     if (!session || !isOffered) return;
     session.metadata = new MediaMetadata({ title, artwork: picture ? [{ src: picture }] : [] });

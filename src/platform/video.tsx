@@ -44,8 +44,14 @@ export interface LockScreenControls {
 
 export interface VideoProps {
   ref?: Ref<VideoHandle>;
-  source: VideoSource;
+  /** None while the next one is waited for: the player keeps the video that is over. */
+  source?: VideoSource;
   paused: boolean;
+  /**
+   * One video is over and the next will follow: a phone's player isn't stopped, although `paused` is
+   * set. It begins what it is given as soon as it can.
+   */
+  isBetween?: boolean;
   rate: number;
   /** "cover" crops the picture to what holds it; else all of it is seen. */
   fit?: 'contain' | 'cover';
@@ -79,6 +85,7 @@ const seeking = 1000;
 /** The phone's own lock-screen controls act on the player directly. */
 function usePlayback(player: VideoPlayer, props: VideoProps): void {
   const { ref, source, paused, rate, hasControls = false, playsInBackground = false } = props;
+  const { isBetween = false } = props;
   /** Players without a video also tell that they have loaded it and reached its end. */
   const canEnd = useRef(false);
   const sought = useRef({ position: 0, at: 0 });
@@ -93,9 +100,10 @@ function usePlayback(player: VideoPlayer, props: VideoProps): void {
     position: () => player.currentTime,
   }));
 
-  const load = useEffectEvent(() => {
+  const load = useEffectEvent(async () => {
+    if (!source) return;
     const { uri, isStream, title, picture } = source;
-    return player.replaceAsync({
+    await player.replaceAsync({
       uri,
       contentType: isStream ? 'hls' : 'auto',
       metadata: { title, artwork: picture },
@@ -109,9 +117,11 @@ function usePlayback(player: VideoPlayer, props: VideoProps): void {
     return () => {
       isOver = true;
     };
-  }, [player, source.uri]);
+  }, [player, source?.uri]);
 
   useEffect(() => {
+    // A pause ends Android's foreground service, and an app in the background gets no new one.
+    if (isBetween) return;
     if (paused) return player.pause();
     // Android then takes all of the app's notifications away when the player closes: one that has
     // only been looked at costs nobody theirs.
@@ -120,7 +130,7 @@ function usePlayback(player: VideoPlayer, props: VideoProps): void {
     // controls the user has chosen it.
     if (!hasControls) Object.assign(player, { playbackRate: rate });
     player.play();
-  }, [player, paused, rate, source.uri, hasControls, playsInBackground]);
+  }, [player, paused, isBetween, rate, source?.uri, hasControls, playsInBackground]);
 
   // Its controls can always start and move the video.
   const hasLockScreen = props.lockScreen?.canSeek ?? false;

@@ -1,13 +1,15 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, type RefObject } from 'react';
 import { View } from 'react-native';
 import { useMediaSession } from './mediaSession';
-import type { VideoProps } from './video';
+import type { VideoProps, VideoSource } from './video';
+
+type Props = VideoProps & { source: VideoSource };
 
 /** For good: a busy server asks for patience with these. */
 const isRefused = (status = 0) => status >= 400 && status < 500 && ![408, 429].includes(status);
 
 /** Streams need a library: some browsers say that they can play them, and fail. */
-function useSource(element: RefObject<HTMLVideoElement | null>, props: VideoProps): void {
+function useSource(element: RefObject<HTMLVideoElement | null>, props: Props): void {
   const fail = useEffectEvent((reason: unknown) => props.onError(reason));
   const goOn = useEffectEvent(
     () => !props.paused && element.current && start(element.current, props),
@@ -49,7 +51,7 @@ const start = (video: HTMLVideoElement, { onPausedOutside }: VideoProps) =>
     if (reason.name === 'NotAllowedError') onPausedOutside(true);
   });
 
-export function Video(props: VideoProps) {
+function VideoElement(props: Props) {
   const { ref, source, paused, rate, fit = 'contain', style } = props;
   const element = useRef<HTMLVideoElement>(null);
   useImperativeHandle(ref, () => ({
@@ -102,4 +104,8 @@ export function Video(props: VideoProps) {
       />
     </View>
   );
+}
+
+export function Video({ source, ...props }: VideoProps) {
+  return source ? <VideoElement {...props} source={source} /> : null;
 }

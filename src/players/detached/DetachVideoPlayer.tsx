@@ -16,7 +16,7 @@ import { Retries } from '@/platform/retries';
 import type { VideoHost } from '../video/host';
 import { PlayedVideo } from '../video/PlayedVideo';
 import { usePlayer } from '../video/usePlayer';
-import { goOn } from './playlist';
+import { goOn, nextVideo } from './playlist';
 
 interface Props {
   handlePipMode: (inPip: boolean, closedInPip: boolean) => void;
@@ -42,6 +42,7 @@ const hostOf = (video: DetachedVideo): VideoHost => ({
   onFullScreen: () => undefined,
   menuOpenings: 0,
   autoStart: true,
+  hasSequentialNextUnit: nextVideo(video) !== undefined,
   getActivityDetail: async () => void tellSaved(),
   floating: {
     from: isHandedOver(video) ? video : undefined,

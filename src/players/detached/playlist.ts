@@ -13,7 +13,7 @@ import { getActivity } from '@/net/activities';
 import type { UnitRecord } from '@/net/records';
 
 /** The video after this one; other content ends the playlist. */
-function nextVideo({ unit, unitsArray }: DetachedVideo): UnitRecord | undefined {
+export function nextVideo({ unit, unitsArray }: DetachedVideo): UnitRecord | undefined {
   const next = floatingVideosFollow() ? nextUnit(unitsArray, unit) : undefined;
   return next?.startsByItself ? next.unit : undefined;
 }

@@ -17,13 +17,15 @@ interface Props {
 /** What a player plays, without anything to touch. */
 export function PlayedVideo({ player, state, unit, isOutside }: Props) {
   const { source, stage, position, duration } = state;
+  const isBetween = state.isBetween && isOutside;
   return (
     <>
-      {source && (
+      {(source || isBetween) && (
         <Video
           ref={player.attach}
           source={source}
           paused={state.paused}
+          isBetween={isBetween}
           rate={player.rate}
           playsInBackground
           lockScreen={
@@ -31,7 +33,7 @@ export function PlayedVideo({ player, state, unit, isOutside }: Props) {
               ? {
                   position,
                   duration,
-                  canSeek: stage !== 'ended',
+                  canSeek: stage !== 'ended' || isBetween,
                   onSkip: player.skip,
                   onSeek: player.seek,
                 }

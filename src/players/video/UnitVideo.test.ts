@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { NavigationService } from '@/core/navigation';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
@@ -92,6 +93,91 @@ describe.each([true, false])('an end that is answered late, with %s,', (isDelive
     choose();
     await calm();
     expect(calls).toEqual(isDelivered ? ['reload 1,false,false,,101'] : []);
+  });
+});
+
+describe('between two videos on a locked phone', () => {
+  let system: { restore: () => void };
+  beforeEach(async () => {
+    system = jest.replaceProperty(Platform, 'OS', 'android');
+    host.hasSequentialNextUnit = true;
+    await playFrom40();
+    for (let position = 41; position < 100; position++) player.onProgress(position);
+    player.leaveApp();
+  });
+  afterEach(() => system.restore());
+
+  function goOn() {
+    player.follow({ ...host, unit: lesson(2), autoStart: true });
+    player.prepare(lesson(2));
+  }
+
+  test('the kept player gets the next once its place is known, and the old one counts no more', async () => {
+    player.onEnd();
+    await calm();
+    let answer!: () => void;
+    const stored = { aicc_data: { LESSON_LOCATION: '20' } };
+    getParam.mockReturnValue(new Promise((done) => (answer = () => done(stored))));
+    goOn();
+    await calm();
+    player.onPausedOutside(false);
+    player.onProgress(0.5);
+    player.onEnd();
+    expect(player.state).toMatchObject({ isBetween: true, source: undefined, hasPlayed: false });
+    answer();
+    await calm();
+    expect(player.state).toMatchObject({ isBetween: true, source });
+    player.onLoad(100);
+    expect(player.state).toMatchObject({ isBetween: false, paused: false, position: 20 });
+  });
+
+  test.each<[string, () => unknown]>([
+    ['nothing follows', () => (host.hasSequentialNextUnit = false)],
+    ['the end is not answered', () => report.mockResolvedValue(false)],
+    ['it is a browser', () => jest.replaceProperty(Platform, 'OS', 'web')],
+    ['the user is back before', () => player.returnToApp()],
+  ])('the player is not kept when %s', async (_, arrange) => {
+    arrange();
+    player.onEnd();
+    await calm();
+    expect(player.state).toMatchObject({ stage: 'ended', isBetween: false });
+  });
+
+  test.each<[string, () => unknown]>([
+    ['the user comes back', () => player.returnToApp()],
+    [
+      'the next fails',
+      () => {
+        getParam.mockRejectedValue(new Error('tunnel'));
+        goOn();
+      },
+    ],
+    [
+      'only a page can play the next',
+      () => {
+        jest.spyOn(NavigationService, 'navigate').mockResolvedValueOnce(undefined as never);
+        jest
+          .mocked(loadVideo)
+          .mockResolvedValue({ page: 'p', subtitles: Promise.resolve(undefined) });
+        goOn();
+      },
+    ],
+    [
+      'nothing comes, although the timers rest',
+      () => {
+        const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 31_000);
+        player.onProgress(100);
+        now.mockRestore();
+      },
+    ],
+  ])('it is let go when %s', async (_, happen) => {
+    player.onEnd();
+    await calm();
+    expect(player.state.isBetween).toBe(true);
+    happen();
+    await calm();
+    expect(player.state).toMatchObject({ isBetween: false, paused: true });
+    store.dispatch(hide());
   });
 });
 

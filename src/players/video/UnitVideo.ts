@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { createListeners } from '@/core/listeners';
 import { NavigationService } from '@/core/navigation';
 import { followUnit } from '@/core/navigation/followUnit';
@@ -24,7 +25,7 @@ const pauseCounts = 500;
 
 /** Plays one unit after another, between the user, the device and the servers. */
 export class UnitVideo {
-  state: VideoState = { ...unprepared, playsOutside: false };
+  state: VideoState = { ...unprepared, playsOutside: false, isBetween: false };
   progress: UnitProgress;
   private readonly playhead = new Playhead(this);
   /** Where to go on as soon as the video is loaded. */
@@ -34,6 +35,10 @@ export class UnitVideo {
   private isClosed = false;
   private silence?: ReturnType<typeof setTimeout>;
   private readonly settling = new Soon(pauseCounts);
+  /** Ends the wait between two videos, whatever keeps the next from coming. */
+  private readonly patience = new Soon(timeout);
+  /** A video that starts by itself has been told where to go on, or has failed. */
+  private starting?: Promise<void>;
   /** It was playing when it failed, or was about to by itself: so it may also go on. */
   private goesOn = false;
   private isFailureTold = false;
@@ -91,6 +96,12 @@ export class UnitVideo {
     this.silence = setTimeout(tell, timeout);
   }
 
+  private setBetween(isBetween: boolean): void {
+    if (isBetween) this.patience.begin(() => this.setBetween(false));
+    else this.patience.cancel();
+    this.set({ isBetween });
+  }
+
   /** Makes the unit ready in place of the one before. */
   prepare(unit: UnitRecord): void {
     const isOther = unit.id !== this.progress.unit.id;
@@ -106,6 +117,7 @@ export class UnitVideo {
     this.set(unprepared);
     const { floating, autoStart } = this.host;
     this.goesOn = Boolean(autoStart && progress.interactionId);
+    this.setBetween(this.state.isBetween && this.goesOn);
     if (!progress.interactionId) {
       const step = floating ? 'DetachVideoStart' : 'prepareVideo';
       return this.fail('interactionId does not exist', step);
@@ -113,7 +125,7 @@ export class UnitVideo {
     if (floating?.from) return this.takeOver(floating.from);
     if (playsSequentially()) this.host.handleSequentialUnits?.();
     void this.load();
-    if (autoStart) void this.start();
+    if (autoStart) this.starting = this.start();
   }
 
   /** Goes on in the middle of the video, from where another player got it. */
@@ -159,6 +171,11 @@ export class UnitVideo {
         this.page = page;
         return this.openPage(page);
       }
+      if (this.state.isBetween) {
+        // The player would begin it at once, before the place to go on from is known.
+        await this.starting;
+        if (isOver() || this.state.hasFailed) return;
+      }
       this.give(source);
       const found = await subtitles;
       if (found && !isOver()) this.set({ tracks: found.tracks, track: found.initial });
@@ -170,6 +187,7 @@ export class UnitVideo {
   private openPage(playUrl: string): void {
     const { unit } = this.progress;
     this.set({ stage: 'waiting', paused: true });
+    this.setBetween(false);
     // Whoever has gone on to another page opens it when they are back.
     if (!this.isSeen()) return;
     void NavigationService.navigate('InteractiveWebView', {
@@ -193,6 +211,7 @@ export class UnitVideo {
       stage: 'waiting',
       paused: true,
     });
+    this.setBetween(false);
     if (!this.isFailureTold) tellFailure(reason, step, this.progress.unit, this.isSeen());
   }
 
@@ -233,6 +252,7 @@ export class UnitVideo {
     this.resumeAt = undefined;
     if (position) this.playhead.moveTo(position);
     this.pause(false);
+    this.setBetween(false);
   }
 
   private pause(paused: boolean): void {
@@ -269,6 +289,7 @@ export class UnitVideo {
   };
 
   readonly onProgress = (position: number): void => {
+    this.patience.check();
     if (!this.isStarted) return;
     if (this.state.paused) this.settling.check();
     else if (this.playhead.reach(position))
@@ -277,17 +298,21 @@ export class UnitVideo {
 
   readonly onWaiting = (isWaiting: boolean): void => this.set({ isWaiting });
   readonly onPausedOutside = (paused: boolean): void => {
+    // The lock screen can start the video that is over.
+    if (this.state.isBetween) return;
     if (this.isStarted && this.state.paused !== paused) this.pause(paused);
   };
   readonly onError = (reason: unknown): void => this.fail(reason, 'Video');
 
   readonly onEnd = (): void => {
-    if (!this.isStarted) return;
+    if (!this.isStarted || this.state.isBetween) return;
     if (!this.state.duration) this.onDuration(this.playhead.position ?? 0);
     const { hasPlayed, position, duration } = this.state;
     // It was sent beyond its end, and has begun anew.
     if (!hasPlayed && !position && duration > 1) return;
     if (!this.playhead.reach(duration)) return;
+    const isFollowed = this.state.playsOutside && this.host.hasSequentialNextUnit;
+    if (isFollowed && Platform.OS !== 'web') this.setBetween(true);
     this.set({ stage: 'ended', paused: true });
     const isReported = this.report('end');
     this.host.floating?.goOn(isReported);
@@ -336,12 +361,14 @@ export class UnitVideo {
     // It may have been finished on another device.
     if (this.isStarted) this.progress.read().catch(() => undefined);
     this.set({ playsOutside: false });
+    this.setBetween(false);
   }
 
   close(): void {
     this.isClosed = true;
     clearTimeout(this.silence);
     this.settling.cancel();
+    this.patience.cancel();
     if (this.state.stage !== 'ended') void this.report('closed');
   }
 
@@ -362,6 +389,8 @@ export class UnitVideo {
       progress === this.progress &&
       this.state.stage === 'ended';
     if (isReported === false && movesOn) host.endWaits?.();
+    // Only the floating window goes on without an answer.
+    if (!isReported && movesOn && !host.floating) this.setBetween(false);
     if (!isReported) return false;
     if (trigger.reloads) void followUnit(unit, host.getActivityDetail);
     if (movesOn) host.handleAutoStartNextUnitTriggerForSequentialPlay?.();

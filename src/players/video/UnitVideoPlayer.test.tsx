@@ -2,12 +2,14 @@ import { fireEvent, screen } from '@testing-library/react';
 import { language } from '@/core/language';
 import { lockPortrait } from '@/platform/orientation';
 import { drawPart } from '@/testing/openScreen';
+import { Video } from '@/platform/video';
 import type { VideoHost } from './host';
 import UnitVideoPlayer from './UnitVideoPlayer';
 import { usePlayer } from './usePlayer';
 import { unprepared, type VideoState } from './videoState';
 
 jest.mock('./usePlayer');
+jest.mock('@/platform/video', () => ({ Video: jest.fn(() => null) }));
 jest.mock('@/platform/orientation', () => ({ lockPortrait: jest.fn(async () => undefined) }));
 
 const onFullScreen = jest.fn();
@@ -41,6 +43,15 @@ test.each<[string, Partial<VideoState>, Partial<VideoHost>]>([
 ])('no way out lies over %s', (_, state, host) => {
   draw(state, host);
   expect(wayOut()).toBeNull();
+});
+
+test.each([false, true])('a survey between two videos (%s) lets the player go', (unitHasSurvey) => {
+  const source = { uri: 'a', isStream: false, title: '' };
+  draw({ ...ended, source, playsOutside: true, isBetween: true }, { unitHasSurvey });
+  const { isBetween, lockScreen } = jest.mocked(Video).mock.lastCall![0];
+  expect([isBetween, lockScreen?.canSeek]).toEqual(
+    unitHasSurvey ? [false, undefined] : [true, true],
+  );
 });
 
 test('full screen ends with the player', () => {

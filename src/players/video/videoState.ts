@@ -17,9 +17,14 @@ export interface VideoState extends Place {
   track: number | null;
   /** The user left the app while the video played: the lock screen controls it. */
   playsOutside: boolean;
+  /**
+   * A video has ended there and the next is on its way. The phone's player is kept going for it: a
+   * new one, or one that has stopped, may not play on in the background.
+   */
+  isBetween: boolean;
 }
 
-export const unprepared: Omit<VideoState, 'playsOutside'> = {
+export const unprepared: Omit<VideoState, 'playsOutside' | 'isBetween'> = {
   source: undefined,
   position: 0,
   furthest: 0,
