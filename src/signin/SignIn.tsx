@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
+import { Colors } from '@/core/ui';
 import { useKeyboardHeight } from '@/platform/keyboard';
 import { keyValue } from '@/platform/keyValue';
 import { LoginStatusSwitch } from './panels/LoginStatusSwitch';
@@ -65,6 +66,7 @@ export function SignIn({ view, link, open, startStatus }: SignInProps) {
     <>
       {open && (
         <Animated.View style={[StyleSheet.absoluteFill, { paddingBottom }]}>
+          <View style={styles.dimming} />
           <LoginStatusSwitch
             startStatus={startStatus}
             backFunction={view.setPage}
@@ -79,3 +81,12 @@ export function SignIn({ view, link, open, startStatus }: SignInProps) {
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  // It lies over the padding too, which lasts longer than the keyboard.
+  dimming: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: Colors.modalBackgroundColor,
+    opacity: 0.5,
+  },
+});

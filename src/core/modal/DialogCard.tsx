@@ -7,6 +7,7 @@ import {
   type TextProps,
   type ViewStyle,
 } from 'react-native';
+import { useFieldInSight } from '@/platform/fieldInSight';
 import { designHeight, fontFamily, StyleVariables, Text, useWindow } from '../ui';
 import { DialogTitle } from './DialogTitle';
 
@@ -22,9 +23,11 @@ interface Props {
 /** The white card of the dialogs. In a low window its text scrolls. */
 export function DialogCard({ children, buttons, share = 0, style }: Props) {
   const { column, height } = useWindow();
+  const fieldInSight = useFieldInSight();
   return (
     <View style={[styles.card, { minHeight: height * share, width: column / 1.15 }, style]}>
       <ScrollView
+        {...fieldInSight}
         style={[styles.scroll, share > 0 && styles.spread]}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"

@@ -1,11 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { signsInBySaml } from '@/core/rules/companySwitches';
 import { useSwitch } from '@/core/rules/useSwitch';
 import { store, useAppSelector } from '@/core/store';
 import { setHelpModalRedirectPage } from '@/core/store/modal';
 import { atMost } from '@/core/text/waiting';
-import { Colors } from '@/core/ui';
 import { catchUpOn, companyLoads } from '@/net/loadedOnce';
 import { keyValue } from '@/platform/keyValue';
 import { CompanyCodePanel } from './CompanyCodePanel';
@@ -122,18 +120,5 @@ export function LoginStatusSwitch(props: LoginStatusSwitchProps) {
         return null;
     }
   };
-  return (
-    <View style={StyleSheet.absoluteFill}>
-      <View style={styles.dimming} />
-      {decideToRender(remembered ?? status)}
-    </View>
-  );
+  return decideToRender(remembered ?? status);
 }
-
-const styles = StyleSheet.create({
-  dimming: {
-    ...StyleSheet.absoluteFill,
-    backgroundColor: Colors.modalBackgroundColor,
-    opacity: 0.5,
-  },
-});

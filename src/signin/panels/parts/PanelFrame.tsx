@@ -1,7 +1,10 @@
-import { useRef, type ReactNode, type RefObject } from 'react';
+import type { ReactNode, RefObject } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors, designWidth, fontFamily, StyleVariables, Text, useWindow } from '@/core/ui';
 import { PartedText, type Sentence } from '@/core/ui/PartedText';
+import { useFieldInSight } from '@/platform/fieldInSight';
+import { useKeyboardHeight } from '@/platform/keyboard';
+import { versionHeight } from '../../boarding/measures';
 import { ReturnLink } from './ReturnLink';
 
 interface Props {
@@ -19,32 +22,19 @@ interface Props {
 /** The column that every panel stands in. */
 export function PanelFrame({ message, onReturn, button, children, links }: Props) {
   const { column, height: windowHeight } = useWindow();
-  const scroll = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
-  const height = useRef(0);
-
-  /** The keyboard takes the lower part of the screen: the button stays in sight above it. */
-  const fit = (newHeight: number) => {
-    const shrinks = newHeight < height.current;
-    height.current = newHeight;
-    if (!shrinks || !content.current) return;
-    button?.current?.measureLayout(content.current, (_x, y, _width, buttonHeight) =>
-      scroll.current?.scrollTo({
-        y: Math.max(0, y + buttonHeight + gap - newHeight),
-        animated: false,
-      }),
-    );
-  };
+  const fieldInSight = useFieldInSight(button);
+  // Above stand the logo and the help button, below the version: nothing scrolls under them.
+  const marginTop = windowHeight * 0.08 + 52;
+  const marginBottom = useKeyboardHeight() > 0 ? 0 : versionHeight;
   return (
     <ScrollView
-      ref={scroll}
-      style={[styles.window, { marginTop: windowHeight * 0.08 + 52 }]}
+      {...fieldInSight}
+      style={[styles.window, { marginTop, marginBottom }]}
       contentContainerStyle={[styles.column, { maxWidth: column }]}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
-      onLayout={({ nativeEvent }) => fit(nativeEvent.layout.height)}
     >
-      <View ref={content}>
+      <View>
         {onReturn && <ReturnLink onPress={onReturn} />}
         {message && (
           <Text style={styles.message}>
@@ -58,11 +48,8 @@ export function PanelFrame({ message, onReturn, button, children, links }: Props
   );
 }
 
-const gap = 16;
-
 const styles = StyleSheet.create({
-  // Above stand the logo and the help button, below the version: nothing scrolls under them.
-  window: { flex: 1, marginBottom: 36 },
+  window: { flex: 1 },
   column: {
     flexGrow: 1,
     width: '100%',
