@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
 
@@ -60,7 +60,8 @@ export function ShowMoreText(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  window: { overflow: 'hidden' },
+  // Phones hand a greatest height down to the text, unless it is 'scroll', which there only cuts too.
+  window: { overflow: Platform.OS === 'web' ? 'hidden' : 'scroll' },
   // All of it is laid out, however little is seen.
   whole: { flexShrink: 0 },
   text: {
