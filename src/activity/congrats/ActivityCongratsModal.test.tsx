@@ -33,6 +33,13 @@ test.each([
   expect(server.getSuggestionActivity).not.toHaveBeenCalled();
 });
 
+test("the card fills what holds it, which Android's buttons make lower than the window", async () => {
+  await draw();
+  const card = screen.getByLabelText(language.downloadModalClose).parentElement!;
+  const { top, bottom, height } = getComputedStyle(card);
+  expect({ top, bottom, height }).toEqual({ top: '0px', bottom: '0px', height: '' });
+});
+
 test('a score means little without a time', async () => {
   await draw();
   await screen.findByText('87.50');

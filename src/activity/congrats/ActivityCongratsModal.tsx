@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
-import { hide, hideCongrats, DialogTitle, type DataOf } from '@/core/modal';
+import { dialog, hide, hideCongrats, DialogTitle, type DataOf } from '@/core/modal';
 import { CloseIcon } from '@/core/modal/CloseIcon';
 import { store } from '@/core/store';
 import {
@@ -37,11 +37,9 @@ function closeCongrats(): void {
 }
 
 /** Celebrates a completed activity over the whole screen. */
-export default function ActivityCongratsModal({
-  data: activity,
-}: {
-  data: DataOf<'activityCongrats'>;
-}) {
+export default dialog(ActivityCongratsModal, { frame: 'full' });
+
+function ActivityCongratsModal({ data: activity }: { data: DataOf<'activityCongrats'> }) {
   const { congratsUpper, downloadModalClose } = useLanguage();
   const { backgroundColor, primaryTextColor } = useThemeColors();
   const window = useWindow();
@@ -49,11 +47,8 @@ export default function ActivityCongratsModal({
   const place = useFinishingPlace(activity.id);
   const suggestions = useSuggestions(activity.id);
   return (
-    // Its own size: a dialog has margins otherwise.
-    <View
-      accessibilityViewIsModal
-      style={[styles.card, { backgroundColor, height: window.height, width: window.width }]}
-    >
+    // Not the window's height, of which Android's buttons take a part.
+    <View accessibilityViewIsModal style={[StyleSheet.absoluteFill, { backgroundColor }]}>
       <ScrollView
         contentContainerStyle={[
           styles.content,
@@ -108,7 +103,6 @@ function CertificateButton({ activity }: { activity: ActivityRecord }) {
 }
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'center', flexShrink: 0 },
   content: {
     alignSelf: 'center',
     flexGrow: 1,

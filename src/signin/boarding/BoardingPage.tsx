@@ -35,7 +35,7 @@ export function BoardingPage({ page, hasPicture, isBackground, footerHeight, onP
   // In a wide window the texts stand beside the scene, otherwise below it.
   const bottom = form === 'wide' ? Math.max(height * 0.34, footerHeight) : footerHeight;
   return (
-    <View style={[styles.page, { width, height }]}>
+    <View style={[styles.page, { width }]}>
       {hasPicture && (
         <Image source={source} resizeMode="cover" style={styles.picture} onLoadEnd={onPicture} />
       )}
@@ -76,7 +76,13 @@ const clear = ['#0C143200', '#0C143200', '#0C143200'] as const;
 const shade = ['#0C143200', '#0C1432A6', '#0C1432E6'] as const;
 
 const styles = StyleSheet.create({
-  page: { justifyContent: 'flex-end', overflow: 'hidden', backgroundColor: '#121840' },
+  // Android's buttons take a part of the window's height.
+  page: {
+    height: '100%',
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+    backgroundColor: '#121840',
+  },
   picture: { ...StyleSheet.absoluteFill, width: '100%', height: '100%', ...rtlTransform },
   blurred: { position: 'absolute', top: -margin, start: -margin, ...rtlTransform },
   texts: { paddingTop: 90, paddingHorizontal: edge, gap: 8 },
