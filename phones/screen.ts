@@ -16,7 +16,7 @@ export interface Drawn {
 }
 
 /** One that is drawn, below those that hold it. */
-interface Seen extends Drawn {
+export interface Seen extends Drawn {
   parent?: Seen;
 }
 
@@ -35,6 +35,8 @@ export class Screen {
   readonly windows = new Windows(() => this.drawings++);
   /** What shows PDF files. */
   readonly documents: DocumentViews;
+  /** How far down the app has sent its scroll views, by what React knows them by. */
+  readonly scrolled = new Map<object, number>();
   /** Those of dialogs, by what React knows them by. */
   private readonly dialogs = new Map<object, { window: Window; isPresented: boolean }>();
 
@@ -82,7 +84,8 @@ export class Screen {
         if (system === 'ios') this.followDialogs();
         this.documents.follow(this.all());
       },
-      dispatchCommand: ({ instance }: Drawn, command: string, [value]: unknown[]) => {
+      dispatchCommand: ({ instance }: Drawn, command: string, [value, y]: unknown[]) => {
+        if (command === 'scrollTo') this.scrolled.set(instance, Number(y));
         if (command === 'setNativePage') this.documents.setPage(instance, Number(value));
       },
       registerEventHandler: (dispatch: Dispatch) => (this.dispatch = dispatch),
@@ -104,7 +107,7 @@ export class Screen {
     this.drawings++;
   }
 
-  private all(): Seen[] {
+  all(): Seen[] {
     const found: Seen[] = [];
     const add = (node: Drawn, parent?: Seen) => {
       const seen = { ...node, parent };
@@ -163,7 +166,7 @@ export class Screen {
   }
 
   /** React does at once what follows from it, its effects too. */
-  private touch(target: object, event: string, details: object): void {
+  touch(target: object, event: string, details: object): void {
     this.priority = 2;
     this.dispatch(target, event, details);
     this.priority = 32;
