@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
 import { Platform } from 'react-native';
-import { noteTouch, useOwnSheet, useSheetAbove, withSheet } from './sheets';
+import { noteTouch, useDialogWindow, useOwnSheet, useSheetAbove, withSheet } from './sheets';
 
 const pass = (milliseconds = 1000) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
@@ -41,4 +41,22 @@ test('a sheet opens when what a page has laid above the app has gone', async () 
   await pass(2000);
   expect(open).toHaveBeenCalled();
   expect(isAbove.current).toBe(false);
+});
+
+test.each([
+  ['when it has gone', true],
+  ['after a while, if nobody tells of its end', false],
+])('an app that stood still opens a sheet after the dialog’s window: %s', async (_, isTold) => {
+  const open = jest.fn(async () => 'seen');
+  const { result: onDismiss } = renderHook(() => useDialogWindow(false, true));
+  void withSheet(open);
+  await pass(50);
+  // Only the timers that were running are over: nothing else has had its turn.
+  jest.advanceTimersByTime(5000);
+  await pass(300);
+  expect(open).not.toHaveBeenCalled();
+  if (isTold) onDismiss.current();
+  await pass(isTold ? 0 : 2000);
+  expect(open).toHaveBeenCalled();
+  await pass();
 });

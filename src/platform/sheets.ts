@@ -11,6 +11,7 @@ import { Platform } from 'react-native';
 const slideTime = 700;
 /** Should the system ever not tell that a window has gone. */
 const timeout = 2000;
+const step = 100;
 
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
@@ -61,6 +62,14 @@ export function useDialogWindow(isShown: boolean, isOpen: boolean): () => void {
   return () => tellGone();
 }
 
+/** In steps: for an app that has stood still, one wait would be over before the window could go. */
+async function untilWindowHasGone(): Promise<void> {
+  const gone = Promise.resolve(leaving).then(() => true);
+  for (let waited = 0; waited < timeout; waited += step)
+    if (await Promise.race([gone, pause(step)])) break;
+  leaving = undefined;
+}
+
 let isTaken = false;
 let endSheet = () => {};
 
@@ -81,8 +90,7 @@ export async function withSheet<T>(open: () => Promise<T>): Promise<T | undefine
   // The dialog whose button asks for it closes right after.
   await pause(0);
   await noneAbove();
-  await Promise.race([leaving, leaving && pause(timeout)]);
-  leaving = undefined;
+  await untilWindowHasGone();
   count(1);
   let isAbove = true;
   const end = () => {
