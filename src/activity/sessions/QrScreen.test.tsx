@@ -3,15 +3,26 @@ import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import { encryptData } from '@/platform/crypto';
-import type { QrScannerProps } from '@/platform/qrScanner';
+import { checkPermission } from '@/platform/permissions';
 import { restApi } from '@/net/rest';
 import { openScreen } from '@/testing/openScreen';
 import { activityDialogs } from '../dialogs';
 import QrScreen from './QrScreen';
 
-let camera: QrScannerProps | undefined;
-jest.mock('@/platform/qrScanner', () => ({
-  QrScanner: (props: QrScannerProps) => {
+/** What the library gives to the system's camera view. */
+interface NativeCamera {
+  barcodeScannerEnabled: boolean;
+  barcodeScannerSettings?: { barcodeTypes: string[] };
+  onBarcodeScanned: (event: { nativeEvent: { type: string; data: string } }) => void;
+  onMountError: (event: { nativeEvent: { message: string } }) => void;
+}
+
+let camera: NativeCamera | undefined;
+// The tests run as a browser; this is the phones' form.
+jest.mock('@/platform/qrScanner', () => jest.requireActual('../../platform/qrScanner.tsx'));
+jest.mock('../../../node_modules/expo-camera/build/ExpoCamera', () => ({
+  __esModule: true,
+  default: function Camera(props: NativeCamera) {
     const { useEffect } = jest.requireActual('react');
     useEffect(() => {
       camera = props;
@@ -22,6 +33,7 @@ jest.mock('@/platform/qrScanner', () => ({
     return null;
   },
 }));
+jest.mock('@/platform/permissions');
 jest.mock('./locationInfo', () => ({ locationInfo: async () => '40.5,-3.75' }));
 beforeAll(() => registerFeatures([{ dialogs: activityDialogs, screens: { QrScreen } }]));
 
@@ -29,7 +41,13 @@ const put = jest.spyOn(restApi, 'put');
 beforeEach(() => put.mockReset());
 
 const meeting = { ActivityID: 7, UnitID: 101, SessionID: 2, ActivityName: 'Safety' };
-const show = (text: string) => act(async () => camera!.onRead(text));
+/** Holds codes before the camera, which tells only of the kinds that it was asked for. */
+const show = (...texts: string[]) =>
+  act(async () => {
+    const { barcodeScannerEnabled, barcodeScannerSettings, onBarcodeScanned } = camera!;
+    if (!barcodeScannerEnabled || !barcodeScannerSettings?.barcodeTypes.includes('qr')) return;
+    for (const data of texts) onBarcodeScanned({ nativeEvent: { type: 'qr', data } });
+  });
 
 test('a foreign, damaged or unfit code is told, and another can be read', async () => {
   openScreen('QrScreen');
@@ -71,12 +89,10 @@ test('one code at a time checks in, and leads to its unit', async () => {
   openScreen('QrScreen');
   const move = jest.spyOn(NavigationService, 'goBackAndNavigate');
   put.mockResolvedValue({ status: 200, data: { Status: 2 } } as never);
-  const { onRead } = camera!;
-  const code = await encryptData(JSON.stringify(meeting));
-  await act(async () => {
-    onRead(code);
-    onRead(code);
-  });
+  await show(
+    await encryptData(JSON.stringify(meeting)),
+    await encryptData(JSON.stringify({ ...meeting, SessionID: 3 })),
+  );
   await screen.findByText('ActivityDetail');
   expect(put).toHaveBeenCalledTimes(1);
   expect(put.mock.lastCall![0]).toMatch(
@@ -84,4 +100,17 @@ test('one code at a time checks in, and leads to its unit', async () => {
   );
   const opened = { activityId: 7, SelectedUnitId: 101, showSuccessModal: false, title: 'Safety' };
   expect(move).toHaveBeenCalledWith('ActivityDetail', expect.objectContaining(opened));
+});
+
+test.each([
+  ['is in use', true, 'anErrorOccurredMessage'],
+  ['may not be used', false, 'cameraPermissionDeniedText'],
+] as const)('a camera that %s is told, and can be tried again', async (_, mayFilm, text) => {
+  jest.mocked(checkPermission).mockResolvedValue(mayFilm);
+  openScreen('QrScreen');
+  await act(async () => camera!.onMountError({ nativeEvent: { message: 'Not started' } }));
+  await screen.findByText(language[text]);
+  expect(camera).toBeUndefined();
+  fireEvent.click(screen.getByText(language.tryAgain));
+  await waitFor(() => expect(camera).toBeDefined());
 });

@@ -1,16 +1,31 @@
-import { act } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import axios from 'axios';
+import { Platform } from 'react-native';
 import { buildConfig } from '@/core/edition';
+import { language } from '@/core/language';
 import { hide, holdDialog, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
+import { openAddress } from '@/platform/opener';
 import { drawPart } from '@/testing/openScreen';
 import { checkNewVersion, isLower } from './updateCheck';
 
 jest.mock('@/platform/appInfo', () => ({ appVersion: '1.9.0' }));
+jest.mock('@/platform/opener', () => ({ openAddress: jest.fn(async () => true) }));
+
+const mockAskPlayStore = jest.fn();
+jest.mock('expo-in-app-updates', () => ({ checkForUpdate: () => mockAskPlayStore() }));
+// The tests run as a browser; Android has a form of its own.
+const mockForm = () => (Platform.OS === 'android' ? '.android' : '');
+jest.mock('@/platform/appStore', () => ({
+  isUpdateInStore: (...given: unknown[]) => {
+    return jest.requireActual(`../../platform/appStore${mockForm()}.ts`).isUpdateInStore(...given);
+  },
+}));
 
 const page = 'https://downloads.test/app/';
 const config = {
   bundleId: buildConfig.bundleId,
+  appId: '',
   apkOnFtp: '1',
   skipVersionCheck: '',
   skipForceUpdate: '',
@@ -19,9 +34,14 @@ const config = {
 };
 
 /** What the check shows when the servers answer so. */
-async function check(answers: Record<string, unknown>, changes: Partial<typeof config> = {}) {
+async function check(
+  answers: Record<string, unknown>,
+  changes: Partial<typeof config> = {},
+  hasPage = true,
+) {
   Object.assign(buildConfig, config, changes);
-  buildConfig.updateAddresses[buildConfig.bundleId] = page;
+  if (hasPage) buildConfig.updateAddresses[buildConfig.bundleId] = page;
+  else delete buildConfig.updateAddresses[buildConfig.bundleId];
   const get = jest.spyOn(axios, 'get').mockImplementation(async (address) => {
     const data = answers[address];
     if (data === undefined) throw new Error('no answer');
@@ -74,6 +94,56 @@ test.each([
   // What the maker said a minute ago may have changed.
   jest.setSystemTime(Date.now() + ++minute * 60_000);
   expect((await check(answers, changes)).shown).toBe(expected);
+});
+
+describe('on a phone', () => {
+  afterEach(() => jest.restoreAllMocks());
+
+  /** Where the dialog's button leads; nowhere when nothing is shown. */
+  async function followOffer(...given: Parameters<typeof check>) {
+    jest.setSystemTime(Date.now() + ++minute * 60_000);
+    jest.mocked(openAddress).mockClear();
+    drawPart();
+    const { shown } = await act(() => check(...given));
+    if (shown === null) return null;
+    screen.getByText(language.downloadToClick);
+    await act(async () => void fireEvent.click(screen.getByText(language.ok)));
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+    // Who comes back without the new version finds it again.
+    expect(store.getState().modal.modalType).toBe(modals.info);
+    return jest.mocked(openAddress).mock.lastCall?.[0];
+  }
+  const inAppStore = (version: string) => ({
+    [config.storeLookupUrl]: { results: [{ version }] },
+    ...remote('false'),
+  });
+
+  test.each([
+    [
+      'says yes',
+      async () => ({ updateAvailable: true, storeVersion: '7' }),
+      `https://play.google.com/store/apps/details?id=${config.bundleId}`,
+    ],
+    ['says no', async () => ({ updateAvailable: false }), null],
+    ['fails', () => Promise.reject(new Error('Failed to check for updates')), null],
+  ])("Android's store %s", async (_, answer, address) => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+    mockAskPlayStore.mockReset().mockImplementation(answer);
+    // What the iPhones' store has doesn't count.
+    expect(await followOffer(inAppStore('2.0'), { apkOnFtp: '' })).toBe(address);
+    expect(mockAskPlayStore).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['a newer version', '1.10', '123', false, 'https://apps.apple.com/app/id123'],
+    ['the same version', '1.9', '123', false, null],
+    ['an edition without its number', '1.10', '', false, null],
+    ['an edition with a download page', '1.9', '123', true, page],
+  ])("the iPhones' store and %s", async (_, version, appId, hasPage, address) => {
+    jest.replaceProperty(Platform, 'OS', 'ios');
+    const answers = { ...inAppStore(version), [versionFile]: '2' };
+    expect(await followOffer(answers, { appId }, hasPage)).toBe(address);
+  });
 });
 
 test('versions are compared by number, part for part', () => {

@@ -12,7 +12,7 @@ import { isUpdateInStore } from '@/platform/appStore';
 import { readRemoteText } from '@/platform/remoteConfig';
 
 const { bundleId } = buildConfig;
-const isIos = Platform.OS === 'ios';
+const isIos = () => Platform.OS === 'ios';
 
 /** Compares dotted numbers; a missing part counts as 0. */
 export function isLower(version: string, other: string): boolean {
@@ -32,7 +32,7 @@ export function isLower(version: string, other: string): boolean {
 function downloadPage(): string | undefined {
   const pages = editionConfig.brandingAppUpdateAdress;
   const page = Object.hasOwn(pages, bundleId) ? pages[bundleId] : undefined;
-  if (typeof page === 'object') return page[isIos ? 'ios' : 'android'];
+  if (typeof page === 'object') return page[isIos() ? 'ios' : 'android'];
   return page;
 }
 
@@ -51,7 +51,7 @@ async function versionAt(page: string): Promise<string> {
 }
 
 const storePage = (): string | undefined => {
-  if (!isIos) return `https://play.google.com/store/apps/details?id=${bundleId}`;
+  if (!isIos()) return `https://play.google.com/store/apps/details?id=${bundleId}`;
   return buildConfig.appId && `https://apps.apple.com/app/id${buildConfig.appId}`;
 };
 
@@ -60,7 +60,7 @@ const isUpdateAvailable = () => isUpdateInStore((version) => isLower(appVersion,
 /** Where a newer version can be had; nothing when there is none. */
 async function findUpdate(): Promise<string | undefined> {
   const page = downloadPage();
-  const isOutsideStores = isIos ? page : buildConfig.apkOnFtp;
+  const isOutsideStores = isIos() ? page : buildConfig.apkOnFtp;
   if (!isOutsideStores) return (await isUpdateAvailable()) ? storePage() : undefined;
   return page && isLower(appVersion, await versionAt(page)) ? page : undefined;
 }
