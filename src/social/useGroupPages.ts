@@ -12,6 +12,8 @@ interface Options<T> {
   keep?: (items: readonly T[]) => void;
   /** Another press of the search key within this time takes the place of the one before. */
   searchDelay?: number;
+  /** Between two later pages. */
+  pause?: number;
 }
 
 const take = 20;
@@ -19,10 +21,16 @@ const take = 20;
 /** Pages of a list in a group that is searched with the search key, not while somebody types. */
 export function useGroupPages<T>(
   fetch: (skip: number, take: number, keyword: string) => Promise<Batch<T>>,
-  { keyOf, stored, ownIds, keep, searchDelay = 0 }: Options<T>,
+  { keyOf, stored, ownIds, keep, searchDelay = 0, pause = 1000 }: Options<T>,
 ) {
+  const [isSearching, setSearching] = useState(false);
+  const presses = useRef(0);
   const search = useSearch({
-    search: () => void pages.refresh(),
+    search: async () => {
+      const press = presses.current;
+      await pages.refresh();
+      if (press === presses.current) setSearching(false);
+    },
     shortest: Infinity,
     delay: searchDelay,
   });
@@ -30,6 +38,8 @@ export function useGroupPages<T>(
   const isKept = useRef(stored.length > 0);
 
   const load = async (skip: number, count: number, keyword: string) => {
+    // A refresh takes what is typed, too: if it finds nothing, the field is the only way back.
+    if (keyword) setSearched(true);
     const page = await fetch(skip, count, keyword);
     if (!isKept.current) keep?.(page.items);
     isKept.current = true;
@@ -40,7 +50,7 @@ export function useGroupPages<T>(
     keyOf,
     ownIds,
     question: search.keyword,
-    pause: 1000,
+    pause,
     stored: stored.length > 0 ? stored : undefined,
     goesOn: true,
   });
@@ -50,11 +60,13 @@ export function useGroupPages<T>(
   }, [refresh]);
 
   const submit = () => {
+    presses.current++;
     setSearched(true);
+    setSearching(true);
     if (searchDelay) search.searchSoon();
     else search.searchNow();
   };
   /** A list that was never there has nothing to search. */
   const isSearchable = hasSearched || Boolean(pages.items?.length);
-  return { pages, search, submit, isSearchable };
+  return { pages, search, submit, isSearchable, isSearching };
 }

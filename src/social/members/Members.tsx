@@ -18,21 +18,21 @@ declare module '@/core/navigation/routes' {
   }
 }
 
-const searchDelay = 750;
+const waits = { searchDelay: 750, pause: 0 };
 
 /** All members of a group, for its managers. */
 export default function Members() {
   const { members: title, searchMember, noSuchMember } = useLanguage();
   const { backgroundColor } = useThemeColors();
   const { members: known, socialgroupId } = useParams('Members');
-  const { pages, ...search } = useMemberPages(socialgroupId, known, searchDelay);
+  const { pages, isSearching, ...search } = useMemberPages(socialgroupId, known, waits);
   useHeader({ title });
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       <SearchedList
-        from={search}
+        from={{ ...search, isSearchable: true }}
         placeholder={searchMember}
-        pages={pages}
+        pages={isSearching ? { ...pages, items: undefined, failure: undefined } : pages}
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => <MemberRow member={item} />}
         empty={<NoMembers text={noSuchMember} />}

@@ -3,7 +3,7 @@ import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import type { GroupMember, SocialgroupDetail } from '@/net/records';
 import * as net from '@/net/socialgroups';
-import { drawPart } from '@/testing/openScreen';
+import { drawPart, openScreen } from '@/testing/openScreen';
 import { press } from '@/testing/press';
 import { feature } from '../feature';
 import { joiners, restOf } from './fewNames';
@@ -98,6 +98,77 @@ test('a manager lets somebody in, who is counted then, and turns somebody away',
   await press(`${language.decline}: Ada No9`);
   await waitFor(() => expect(screen.queryByText(language.waitingApprovals)).toBeNull());
   expect(server.getMembersList).toHaveBeenCalledTimes(2);
+});
+
+const typeName = (value: string) => {
+  const field = screen.getByPlaceholderText(language.searchMember);
+  fireEvent.change(field, { target: { value } });
+  return field;
+};
+const listWith = (name: string) => screen.getByText(name).closest('[class*="r-overflowY"]')!;
+
+test('the field stays when a refresh finds nobody by what was only typed', async () => {
+  server.getMembersList.mockResolvedValueOnce(page([person(1)]));
+  draw(false);
+  await screen.findByText('Ada No1');
+  typeName('zoe');
+  const list = listWith('Ada No1');
+  const finger = (clientY: number) => [{ identifier: 0, force: 1, clientX: 5, clientY }];
+  fireEvent.touchStart(list, { touches: finger(0), changedTouches: finger(0) });
+  fireEvent.touchMove(list, { touches: finger(120), changedTouches: finger(120) });
+  fireEvent.touchEnd(list, { touches: [], changedTouches: finger(120) });
+  await screen.findByText(language.noSuchMember);
+  await press(language.clean);
+  expect(server.getMembersList).toHaveBeenLastCalledWith(5, 20, 0, '');
+});
+
+describe("a manager's list of all members", () => {
+  const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
+  const names = () => screen.queryAllByText(/^Ada No\d$/).map(({ textContent }) => textContent);
+  beforeEach(async () => {
+    const data = { ...detail, IsUserManager: true };
+    server.getSocialgroupDetail.mockResolvedValue({ data } as never);
+    server.getWaitingApprovalMembersList.mockResolvedValue([]);
+    server.getMembersList.mockResolvedValueOnce(page([person(1), person(2)], 4));
+    openScreen('SocialgroupContent', { socialgroupId: 5, title: 'Hikers' });
+    await press(language.members.toUpperCase(), 'tab');
+    await press(language.seeAll1);
+    await screen.findByRole('heading', { name: language.members });
+    server.getMembersList.mockClear();
+    jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate', 'nextTick'] });
+  });
+  afterEach(() => jest.useRealTimers());
+
+  test('begins with those that are known, and grows as fast as it is scrolled', async () => {
+    expect(names()).toEqual(['Ada No1', 'Ada No2']);
+    for (const id of [3, 4]) {
+      server.getMembersList.mockResolvedValueOnce(page([person(id)]));
+      // A list without a height is at its end.
+      fireEvent.scroll(listWith('Ada No1'));
+      await pass(50);
+      screen.getByText(`Ada No${id}`);
+    }
+    expect(server.getMembersList.mock.calls.slice(0, 2)).toEqual([
+      [5, 20, 2, ''],
+      [5, 20, 3, ''],
+    ]);
+  });
+
+  test('waits for the last of two quick searches, and shows whom it finds', async () => {
+    server.getMembersList.mockResolvedValueOnce(page([person(7)]));
+    fireEvent.keyDown(typeName('no'), { key: 'Enter' });
+    await pass(500);
+    expect(names()).toEqual([]);
+    screen.getByRole('progressbar');
+    fireEvent.keyDown(typeName('no7'), { key: 'Enter' });
+    await pass(750);
+    expect(names()).toEqual(['Ada No7']);
+    expect(server.getMembersList.mock.calls).toEqual([[5, 20, 0, 'no7']]);
+
+    fireEvent.keyDown(typeName('zoe'), { key: 'Enter' });
+    await pass(750);
+    screen.getByText(language.noSuchMember);
+  });
 });
 
 test('members go on where the known ones end', async () => {

@@ -8,12 +8,12 @@ const keyOf = ({ id }: GroupMember) => id;
 export const useMemberPages = (
   groupId: number,
   stored: readonly GroupMember[],
-  searchDelay?: number,
+  waits?: { searchDelay: number; pause: number },
 ) =>
   useGroupPages(
     async (skip, take, keyword) => {
       const { entries: items, ...page } = await getMembersList(groupId, take, skip, keyword);
       return { items, ...page };
     },
-    { keyOf, stored, searchDelay },
+    { keyOf, stored, ...waits },
   );
