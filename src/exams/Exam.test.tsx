@@ -143,6 +143,36 @@ test('an answer is kept when it is given, and all arrive at the end', async () =
   expect(screen.getByText('ActivityDetail')).toBeTruthy();
 });
 
+test('the list of all questions marks the answered ones, and a tap leads to the question', async () => {
+  server.getExamDetail.mockResolvedValue(reply({ ...sent, questions: [...questions, gaps] }));
+  await open();
+  fireEvent.click(screen.getByRole('radio', { name: /Right|B/ }));
+  const rows = () => screen.queryAllByRole('button', { name: /\d \/ 3/ });
+  const place = () => screen.getByRole('heading', { name: /\d \/ 3/ }).textContent;
+  tap(language.seeAllQuestions);
+  const isMarked = (row: HTMLElement) => row.parentElement!.style.backgroundColor !== '';
+  expect(rows().map((row) => [row.textContent, isMarked(row)])).toEqual([
+    [expect.stringMatching(/1 \/ 3.?Which door\?$/), true],
+    [expect.stringMatching(/2 \/ 3.?Why\?$/), false],
+    [expect.stringMatching(/3 \/ 3.?By the ___$/), false],
+  ]);
+  fireEvent.click(screen.getByText('Why?'));
+  expect([place(), rows()]).toEqual([expect.stringContaining('2 / 3'), []]);
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'smoke' } });
+
+  tap(language.seeAllQuestions);
+  tap(language.returnToQuestions);
+  expect(screen.getByRole('textbox')).toHaveProperty('value', 'smoke');
+  await pass(20);
+  expect(logged().map(([type, , , from, to]) => [type, from, to])).toEqual(
+    expect.arrayContaining([
+      ['6', '1', '2'],
+      ['1', '1', '2'],
+      ['6', '2', '1'],
+    ]),
+  );
+});
+
 test.each<[string, RouteName[]]>([
   ['its activity', ['ActivityDetail', 'UnitDetail']],
   ['the home', []],

@@ -1,10 +1,15 @@
-import { act, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen, waitFor, within } from '@testing-library/react';
 import axios from 'axios';
+import { Image } from 'react-native';
 import { editionConfig } from '@/core/edition';
+import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { setSystemParameters } from '@/core/store/systemParameters';
+// Its large libraries are loaded now, not while a test waits for the gallery.
+import '@/platform/zoom';
 import { drawPart } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import { embedAddress } from './EmbedWebView';
 import { PostMedia } from './PostMedia';
 import { useHostedVideo } from './useHostedVideo';
@@ -80,6 +85,31 @@ test('of many pictures three are shown until the user wants all; each opens the 
   const images = picturesOf(5).map(() => expect.anything());
   expect(dispatch.mock.lastCall).toEqual([show(modals.imageGallery, { order: 4, images })]);
   dispatch.mockRestore();
+});
+
+test('the gallery opens at the picture that was tapped, shows all of it, and is closed', async () => {
+  editionConfig.imageBaseUrl = 'https://portal.test/';
+  jest.spyOn(Image, 'getSize').mockImplementation(async (url, tell, fail) => {
+    if (url.includes('p?0')) fail?.(new Error('gone'));
+    else tell(2000, 1000);
+  });
+  jest.spyOn(document.documentElement, 'clientWidth', 'get').mockReturnValue(390);
+  jest.spyOn(document.documentElement, 'clientHeight', 'get').mockReturnValue(844);
+  fireEvent.resize(window);
+  drawPart(<PostMedia pictures={picturesOf(3)} />);
+  await press('2 / 3');
+  // Without a layout, the library hides the neighbours instead of putting them aside.
+  const pages = await screen.findAllByTestId(/^child-/);
+  expect(pages.map(({ style }) => style.opacity)).toEqual(['0', '1', '0']);
+  const picture = await waitFor(() => within(pages[1]!).getByRole('presentation'));
+  expect(picture.getAttribute('src')).toBe('https://portal.test/p?1&token=');
+  expect(picture.parentElement!.style).toMatchObject({ width: '390px', height: '195px' });
+  // Nothing waits for the one that can't be had.
+  expect(within(pages[0]!).queryByRole('progressbar')).toBeNull();
+
+  await press(language.downloadModalClose);
+  await waitFor(() => expect(screen.queryAllByTestId(/^child-/)).toEqual([]));
+  jest.restoreAllMocks();
 });
 
 test('three pictures hide none', () => {

@@ -183,6 +183,30 @@ test('another group takes the place of the first; a way back to the group keeps 
   expect(screen.queryByText('Post 1')).toBeNull();
 });
 
+test.each([
+  ['it is left', async () => reply(true), false],
+  ['the server refuses, which is told', () => Promise.reject({ response: { status: 500 } }), true],
+])('leaving a group asks first, and closes its screen when %s', async (_name, answer, isTold) => {
+  server.leaveSocialgroup.mockImplementation(answer);
+  openGroup();
+  await screen.findByText(language.whatToShare);
+  const askToLeave = async () => {
+    press(language.other);
+    press(language.leaveGroup);
+    await screen.findByText(language.uSureToLeave);
+  };
+  await askToLeave();
+  press(language.cancel);
+  await waitFor(() => expect(screen.queryByText(language.uSureToLeave)).toBeNull());
+  expect(server.leaveSocialgroup).not.toHaveBeenCalled();
+
+  await askToLeave();
+  press(language.yes);
+  await waitFor(() => expect(NavigationService.getActiveScreen()).toBe('MainScreen'));
+  expect(server.leaveSocialgroup.mock.calls).toEqual([[5]]);
+  expect(Boolean(screen.queryByText(language.unexpectedError))).toBe(isTold);
+});
+
 test('notifications show their marks as letters', async () => {
   const NotificationText = 'A &amp; <b>B</b>';
   server.getSocialgroupNotifications.mockResolvedValue(reply([{ id: 1, NotificationText }]));

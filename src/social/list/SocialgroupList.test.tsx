@@ -101,6 +101,17 @@ test('whoever joins sees what has become of it; a refusal changes nothing', asyn
   await screen.findByText(language.contentVisibleToMembers2);
 });
 
+test('an invitation that is declined is gone', async () => {
+  server.getSocialgroupsAll.mockResolvedValue(answer([group({ Id: 7, UserStatus: 3 })]));
+  openScreen('SocialgroupList');
+  await showAll();
+  const decline = await screen.findByRole('button', { name: `${language.decline}: Hikers` });
+  server.getSocialgroupsAll.mockResolvedValue(answer([group({ Id: 7 })]));
+  fireEvent.click(decline);
+  await screen.findByRole('button', { name: 'Join: Hikers' });
+  expect(server.leaveSocialgroup.mock.calls).toEqual([[7]]);
+});
+
 test('a list that fails can be asked for again', async () => {
   server.getSocialgroupsAll.mockRejectedValueOnce(new Error('down'));
   openScreen('SocialgroupList');
