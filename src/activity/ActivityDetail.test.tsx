@@ -1,4 +1,5 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { editionConfig } from '@/core/edition';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService, type ParamsOf } from '@/core/navigation';
@@ -13,6 +14,8 @@ import { getServerCurrentTime } from '@/net/notifications';
 import { lateDelivery } from '@/net/delivered';
 import { loadOnce } from '@/net/loadedOnce';
 import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
+import { sendClickUserLog } from '@/net/usageLogs';
+import { browserDevice } from '@/platform/browserDevice';
 import { openScreen } from '@/testing/openScreen';
 import type { ActivityDetailParams } from '.';
 import { feature } from './feature';
@@ -279,6 +282,131 @@ test('a favourite that the server refuses is taken back', async () => {
   await choose();
   expect((await menu()).userHasFavorited).toBe(false);
   expect(server.removeFromListOfFavories).toHaveBeenCalledWith(11);
+});
+
+describe('what the activity leads to', () => {
+  const visitWith = (fields: Partial<ActivityRecord>) => {
+    server.getActivity.mockImplementation(async () => reply({ ...welcome, ...fields }));
+    return visit({ activityId: 1 });
+  };
+  const openMenu = async () => {
+    await screen.findByText('Fire drill');
+    // The first is a tab of the home screen, below.
+    fireEvent.click(screen.getAllByLabelText(language.other)[1]!);
+  };
+  /** Its texts and named pictures from top to bottom, before it is closed. */
+  async function readDialog(title: string) {
+    await screen.findByText(title);
+    const dialog = screen.getByRole('dialog');
+    const parts = dialog.querySelectorAll('[dir=auto], [aria-label]:not([role=button])');
+    const read = [...parts].map((part) => part.getAttribute('aria-label') ?? part.textContent);
+    fireEvent.click(within(dialog).getAllByRole('button', { name: 'Close' }).at(-1)!);
+    await waitFor(() => expect(screen.queryByText(title)).toBeNull());
+    return read;
+  }
+
+  test('the summary is a screen of its own, above the tab that opened it', async () => {
+    await visitWith({ summary: { value: '<p>Walk, <b>never run</b></p>' } });
+    await press(language.other.toUpperCase());
+    await press('Course Summary');
+    await screen.findByText('never run');
+    await isSelected('Course Summary');
+    expect(sendClickUserLog).toHaveBeenLastCalledWith({ Page: 29, ObjectID: 11 });
+    fireEvent.click(screen.getAllByLabelText(language.back).at(-1)!);
+    await waitFor(() => expect(screen.queryByText('never run')).toBeNull());
+    await screen.findByRole('button', { name: 'Course Summary' });
+  });
+
+  test('the accommodation shows what is known of it', async () => {
+    await visitWith({
+      accomodationDetails: {
+        ...{ name: 'Harbour Inn', address: '', defination: '<p>Bus <b>12</b></p>' },
+        ...{ startDate: '0001-01-01T00:00:00', endDate: '2026-05-06T11:00:00' },
+      },
+    });
+    await openMenu();
+    await press(language.seeAccommodationDetails);
+    expect(await readDialog('Accommodation Details')).toEqual([
+      'Accommodation Details',
+      ...['Facility Name', 'Harbour Inn'],
+      ...['End Date', '06 May 2026 11:00'],
+      ...['Transportation Information', 'Bus 12'],
+    ]);
+  });
+
+  test("an exam's previous scores come in the server's order", async () => {
+    const previousExamResults = [
+      { onDate: '2026-04-02T09:05:00', points: '62.5' },
+      { onDate: '2026-03-01T14:30:00', points: '0' },
+    ];
+    const exam = { id: 3, title: 'Final', previousExamResults };
+    const unit = { id: 7, unitID: 107, activity: 1, unitType: 1, exam } as UnitRecord;
+    await visitWith({ nextUnit: 7, unitordirectories: [{ unit }] });
+    await press('Previous Scores');
+    expect(await readDialog('Exam Score')).toEqual([
+      ...['Previous Scores', 'Date', 'Exam Score'],
+      ...['02 APR 2026 09:05', '62.5'],
+      ...['01 MAR 2026 14:30', '0'],
+    ]);
+  });
+
+  test.each<[Partial<ActivityRecord>, completion: 'open' | 'lost', success: 'open' | 'lost']>([
+    [{}, 'open', 'open'],
+    [{ successStatus: 0 }, 'open', 'lost'],
+    [{ endDate: '2020-01-01T00:00:00' }, 'lost', 'lost'],
+  ])('with %j the unmet criteria are %s and %s', async (fields, completion, success) => {
+    server.getCompleteAndSuccessRules.mockResolvedValue({
+      CompletionPart: [
+        { Text: 'Read the rules', Ratio: '( 1 / 1 )', Status: true },
+        { Text: 'Join the drills', Ratio: '( 0 / 2 )', Status: false },
+      ],
+      SuccessionPart: [{ Text: 'Pass the exam', Ratio: '( 0 / 1 )', Status: false }],
+    });
+    await visitWith({ completionPercentage: 50, ...fields });
+    await screen.findByText('Fire drill');
+    const { halfWay, failedShort, activityExpired } = language;
+    const message = await screen.findByText((text) =>
+      [halfWay, failedShort, activityExpired].includes(text),
+    );
+    fireEvent.click(message);
+    const marks = { open: '•', lost: language.failed };
+    expect(await readDialog('How can I complete the course?')).toEqual([
+      'How can I complete the course?',
+      ...[language.completedShort, 'Read the rules (1/1)'],
+      ...[marks[completion], 'Join the drills (0/2)'],
+      'How can I succeed the course?',
+      ...[marks[success], 'Pass the exam (0/1)'],
+      'Close',
+    ]);
+  });
+
+  test.each([
+    ['its picture', async () => undefined, 'VIEW YOUR CERTIFICATE'],
+    ['its menu', openMenu, 'View Your Certificate'],
+  ])('the certificate opens outside the app from %s', async (_, reach, button) => {
+    editionConfig.imageBaseUrl = 'https://acme.test/';
+    browserDevice.opened.length = 0;
+    await visitWith({ certificate: true, certificateLink: 'certificates/1?u=8' });
+    await reach();
+    await press(button);
+    expect(browserDevice.opened).toEqual(['https://acme.test/certificates/1?u=8']);
+  });
+
+  test.each([
+    ['file', { unitType: -8 }, 3, 'Open File'],
+    ['application', {}, 7, 'Open Application'],
+  ] as const)('a locked %s says why, and stays closed', async (_, kind, contentFormat, button) => {
+    browserDevice.opened.length = 0;
+    const { unit } = lesson(5, 'Rota', {
+      ...{ ...kind, isLocked: true, lockReasonText: 'The drill comes first.' },
+      playUrl: { playUrl: 'https://acme.test/rota' },
+    });
+    Object.assign(unit!.course!, { contentFormat, fileInfo: { fileName: 'rota.xlsx' } });
+    await visitWith({ nextUnit: 5, unitordirectories: [{ unit }] });
+    await press(button);
+    await screen.findByText('The drill comes first.');
+    expect(browserDevice.opened).toEqual([]);
+  });
 });
 
 describe('registration', () => {

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
@@ -9,6 +9,8 @@ import type { LearningPathRecord } from '@/net/records';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from './feature';
 
+// Jest reads no font files.
+jest.mock('@/platform/pageFont', () => ({ loadPageFont: async () => '' }));
 jest.mock('@/net/activities');
 jest.mock('@/net/homeLists');
 jest.mock('@/net/likes');
@@ -96,6 +98,27 @@ test('a course without a date says so', async () => {
   await open();
   await press(/^Heights/);
   await screen.findByText(language.courseNotOpenForRegistration);
+});
+
+test('the path and a course each tell what they are about', async () => {
+  const Courses = [{ ...path.Courses[2]!, Description: '<ul><li>Hoses</li></ul>' }];
+  const data = { ...path, Description: '<p>From deck to <b>bridge</b></p>', Courses };
+  load.mockResolvedValue({ isSuccess: true, data });
+  await open();
+  await press(language.readMore);
+  const dialog = () => screen.getByRole('dialog');
+  const spinner = () => within(dialog()).queryByRole('progressbar');
+  await waitFor(() => expect(dialog().textContent).toBe('DescriptionFrom deck to bridgeClose'));
+  expect(spinner()).toBeNull();
+  await press('Close');
+  await waitFor(() => expect(screen.queryByText('bridge')).toBeNull());
+
+  // A list needs a page, which takes its time.
+  fireEvent.click(screen.getByRole('button', { name: 'Description' }));
+  expect(spinner()).not.toBeNull();
+  await waitFor(() => expect(dialog().querySelector('iframe')?.srcdoc).toContain('<li>Hoses</li>'));
+  fireEvent.load(dialog().querySelector('iframe')!);
+  expect(spinner()).toBeNull();
 });
 
 test('all courses unfold and fold at once', async () => {

@@ -1,12 +1,16 @@
 import { act, screen, waitFor } from '@testing-library/react';
+import { editionConfig } from '@/core/edition';
 import { language } from '@/core/language';
+import { showCongrats } from '@/core/modal';
 import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { clockText } from '@/core/text';
 import { getCompletedUsers } from '@/net/participants';
 import type { ActivityRecord } from '@/net/records';
 import * as suggestions from '@/net/suggestions';
+import { browserDevice } from '@/platform/browserDevice';
 import { drawPart } from '@/testing/openScreen';
+import { press } from '@/testing/press';
 import ActivityCongratsModal from './ActivityCongratsModal';
 
 jest.mock('@/net/participants');
@@ -38,6 +42,15 @@ test("the card fills what holds it, which Android's buttons make lower than the 
   const card = screen.getByLabelText(language.downloadModalClose).parentElement!;
   const { top, bottom, height } = getComputedStyle(card);
   expect({ top, bottom, height }).toEqual({ top: '0px', bottom: '0px', height: '' });
+});
+
+test('the certificate opens outside the app, and the celebration is over', async () => {
+  editionConfig.imageBaseUrl = 'https://acme.test/';
+  store.dispatch(showCongrats(activity));
+  await draw({ certificate: true, certificateLink: 'certificates/1?u=8' });
+  await press('View Your Certificate');
+  expect(browserDevice.opened).toEqual(['https://acme.test/certificates/1?u=8']);
+  expect(store.getState().modal.showCongrats).toBe(false);
 });
 
 test('a score means little without a time', async () => {
