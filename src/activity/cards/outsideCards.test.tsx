@@ -76,12 +76,17 @@ test('on Android the unit is done when the user is back from the app that showed
   await openCard('Shuttle Timetable');
   await press('Open File');
   await waitFor(() => expect(mockViewer).toHaveBeenCalled());
+  // The screen loads itself again in any case; only the card names the unit, which can earn an award.
+  const awardChecks = () =>
+    server.arrivals.filter(({ path }) => /gamification\/calculate/.test(path));
+  const before = awardChecks().length;
   const visibility = jest.spyOn(document, 'visibilityState', 'get');
   for (const state of ['hidden', 'visible'] as const) {
     visibility.mockReturnValue(state);
     fireEvent(document, new Event('visibilitychange'));
   }
   await screen.findByText(language.successfull);
+  await waitFor(() => expect(awardChecks()).toHaveLength(before + 1));
 });
 
 test('an application opens outside the app', async () => {
