@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { AppState, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/core/navigation';
+import { useLeave } from '@/core/navigation/useLeave';
 import { useParams } from '@/core/navigation/useParams';
 import { useScreenBackKey } from '@/core/navigation/useScreenBackKey';
 import { HeaderTitle } from '@/core/ui/headers';
@@ -30,6 +31,7 @@ function closeWith(onGoBack: () => void): boolean {
 export default function InteractiveWebView() {
   const { title, playUrl, onGoBack } = useParams('InteractiveWebView');
   const navigation = useNavigation();
+  const { leave } = useLeave();
   const [isOpen, setOpen] = useState(true);
   useLayoutEffect(() => {
     navigation.setOptions({
@@ -54,7 +56,7 @@ export default function InteractiveWebView() {
     // A page can't be left alone in the background of a phone.
     else if (Platform.OS !== 'web' && (state === 'background' || Platform.OS === 'android')) {
       setOpen(false);
-      NavigationService.goBack();
+      leave();
     }
   });
   useEffect(() => {
