@@ -22,7 +22,7 @@ import { PostMedia } from './posts/media/PostMedia';
 
 // Jest reads no font files.
 jest.mock('@/platform/pageFont', () => ({ loadPageFont: async () => '' }));
-jest.mock('@/platform/remoteConfig', () => ({ readRemoteText: async () => 'true' }));
+jest.mock('@/platform/documents', () => ({ addDocument: async () => undefined }));
 let mockHeld = 'upright';
 jest.mock('@/platform/orientation', () => ({
   lockPortrait: async () => void (mockHeld = 'upright'),
