@@ -169,6 +169,20 @@ describe("a manager's list of all members", () => {
     await pass(750);
     screen.getByText(language.noSuchMember);
   });
+
+  test('the wait for a search ends when the field is emptied, and when it fails', async () => {
+    server.getMembersList.mockResolvedValueOnce(page([person(1)]));
+    fireEvent.keyDown(typeName('zoe'), { key: 'Enter' });
+    fireEvent.click(screen.getByRole('button', { name: language.clean }));
+    await pass(50);
+    expect(names()).toEqual(['Ada No1']);
+
+    server.getMembersList.mockRejectedValue(new Error('down'));
+    fireEvent.keyDown(typeName('zoe'), { key: 'Enter' });
+    await pass(750);
+    expect(screen.queryByRole('progressbar')).toBeNull();
+    screen.getByRole('button', { name: language.retry });
+  });
 });
 
 test('members go on where the known ones end', async () => {
