@@ -221,3 +221,17 @@ describe('entries that the app hides, and those that change', () => {
     expect(ids()).toEqual([1, 3, 4]);
   });
 });
+
+test('a page that has failed is not asked for again before its failure is drawn', async () => {
+  const fetch = jest.fn(async (skip: number) => (skip ? Promise.reject(new Error()) : ['a']));
+  const { result } = renderHook(() => usePages(fetch, { keyOf: (item) => item }));
+  await act(result.current.refresh);
+  await act(async () => {
+    await result.current.loadMore();
+    // The list still scrolls, and knows nothing of it yet.
+    await result.current.loadMore();
+  });
+  expect(fetch).toHaveBeenCalledTimes(2);
+  await act(result.current.loadMore);
+  expect(fetch).toHaveBeenCalledTimes(3);
+});

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { delayedPromise } from '../text/waiting';
 
 /** What one request brought; without `next`, where the next page begins, it was the last. */
@@ -43,12 +43,17 @@ export function usePaging<Next, P extends { next?: Next }>(
     }
     // A newer question was asked, or the screen has gone.
     if (turn !== state.turn) return;
-    state.busy = undefined;
     setBusy(undefined);
     if (!page) return setFailure({ during: kind, reason });
+    state.busy = undefined;
     state.next = page.next;
     latest.current.receive(page, isFirst);
   }, []);
+
+  // Only now: until the failure is drawn, a list that scrolls on would ask again by itself.
+  useLayoutEffect(() => {
+    if (failure) run.current.busy = undefined;
+  }, [failure]);
 
   useEffect(() => {
     const state = run.current;
