@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { language, useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
+import { useReturn } from '@/core/navigation/useReturn';
 import { openOutside } from '@/core/links/openOutside';
 import { askToLogout } from '@/core/session/askToLogout';
 import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
@@ -60,17 +61,9 @@ export default function Other() {
   useEffect(() => {
     if (hasFailed) store.dispatch(show(modals.error, { text: language.unexpectedError }));
   }, [hasFailed]);
-  const isMissing = useRef(false);
-  useEffect(() => {
-    isMissing.current = load.state === 'failed';
-  }, [load.state]);
-  useFocusEffect(
-    useCallback(() => {
-      // A tab stays for the whole session.
-      if (isMissing.current) void reload();
-      void controlOfSurveyAndNavigate().catch(() => undefined);
-    }, [reload]),
-  );
+  // A tab stays for the whole session.
+  useReturn(() => void (load.state === 'failed' && reload()));
+  useFocusEffect(useCallback(() => void controlOfSurveyAndNavigate().catch(() => undefined), []));
 
   const isLoading = load.state === 'loading' && !hasFailed;
   const takesLong = useTakesLong(isLoading);

@@ -22,8 +22,10 @@ export function embedAddress(videoEmbed: string): string | undefined {
 }
 
 /** The address of the company's video service may come after the post. */
-export const useIsEmbedded = (videoEmbed?: string | null): boolean =>
-  useSwitch(() => Boolean(videoEmbed && embedAddress(videoEmbed)));
+export function useIsEmbedded(videoEmbed?: string | null): boolean {
+  useSwitch(videoServiceAddress);
+  return Boolean(videoEmbed && embedAddress(videoEmbed));
+}
 
 /** Pages are shown from safe addresses, or from the company's own servers. */
 const mayBeEmbedded = (address: string): boolean =>
