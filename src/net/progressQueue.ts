@@ -32,6 +32,20 @@ import { onAnswered, sessionIsOver } from './rest';
 import { Rests } from './rests';
 import { refusedAnew } from './soapClient';
 
+/*
+ * The life of a report:
+ *
+ *   reportProgress ──► keepNext stores it, with what its unit still had to tell
+ *                        ▼
+ *                      send ──► compare, where the server may know more ──► put: has it arrived?
+ *                        ▲                                                   │ no       │ yes
+ *   tryEmptyCach, when the network is back or a REST call was answered ◄─────┘          ▼
+ *                                     reportProgress answers true, or later lateDelivery tells
+ *
+ * Only its own user's session sends it. What a playing video has to tell is kept aside by
+ * keepRunning, and becomes a report if the app ends before the player makes one.
+ */
+
 function reports() {
   const { unitsList, pdfList } = store.getState().activity.cachedPutParams;
   return Object.entries<Report>({ ...unitsList, ...pdfList });

@@ -17,6 +17,26 @@ import { playsSequentially, isVideoRateChangeable } from '@/core/rules/switches'
 import { UnitProgress } from './UnitProgress';
 import { unprepared, type VideoState } from './videoState';
 
+/*
+ * What follows a video on its activity's screen:
+ *
+ *   onEnd ──► report: has the server got it? ── no answer, or refused ──► endWaits
+ *                      │ yes                                                 │ progressQueue.ts
+ *                      ▼                                                     ▼ sends it again
+ *   useActivityDetail.ts loads the activity, until it comes ◄────────── lateDelivery
+ *                      ▼
+ *   completionChain.ts waits for dialogs and held screens: a survey? ── yes ──► nothing follows
+ *                      │ no: moveOn
+ *                      ▼
+ *   useSequentialPlay.ts: what is next? ── a video ──► prepare and start, or fail
+ *                      └ a locked or another unit ──► is only selected
+ *
+ * Nothing follows where playsSequentially says no, once the user has chosen a unit, replayed this
+ * one or left, or when another screen is in front at a late delivery. While the app is away only a
+ * video follows, and isBetween keeps the phone's player for it.
+ * The floating window goes on by playlist.ts: it waits for the report only before a locked video.
+ */
+
 /** Milliseconds that a silent server has to begin with the video. */
 const timeout = 30_000;
 
