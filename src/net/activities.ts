@@ -89,7 +89,7 @@ export const activityCheckRegistered = (activityId: number) =>
 /** False only when the server says so: progress and downloads are dropped for it. */
 export async function checkRegisterToActivity(activityId: number): Promise<boolean> {
   try {
-    // Also one that can't be shown.
+    // The user is registered also to an activity that can't be shown.
     const reply = record({ activityList: needed(within(record({ activity: anything }))) });
     const { data } = await readAs(reply, restApi.get(ownActivityRoute(activityId), version2));
     return Boolean(data.activityList.activity);

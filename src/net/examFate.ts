@@ -1,6 +1,6 @@
 import { asFailure } from './failure';
 
-/** They say nothing of the request itself: renew the session, or come later. */
+/** Statuses that say nothing of the request itself: renew the session, or come later. */
 const passing = [401, 408, 429];
 
 /** Whether the server doesn't want an exam's request, at least this time. */

@@ -43,7 +43,7 @@ interface End {
   reason?: unknown;
 }
 
-/** Of a finish that was refused, which anybody's slip may cause: only its unit tells what the server has. */
+/** A finish may be refused by anybody's slip: only the exam's unit tells what the server has. */
 async function endAfterRefusal({ unitId, owner }: ExamRequest): Promise<End['fate'] | undefined> {
   if (unitId === undefined || owner !== sessionOwner()) return undefined;
   const unit = await getExamResult(unitId).catch(() => undefined);

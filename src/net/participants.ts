@@ -107,7 +107,7 @@ async function assign(activityID: number, userIds: readonly number[]): Promise<{
   const route = routeAddQueryParamater('/Activities/ActivityAddParticipantWithManager', {
     activityID,
   });
-  // Who is there already needs no answer.
+  // Nothing is sent when all of them take part already.
   let reply = { data: 'OK' };
   await makeOnceForEach(
     ['ActivityAddParticipantWithManager', activityID],

@@ -204,7 +204,7 @@ function keepNext(report: Report): void {
   keep(follow(report, reportUnder(key)));
 }
 
-/** Those whose players can still report, in this session. */
+/** The reports whose players can still make the next, in this session. */
 let ownPlaying = new WeakSet<Report>();
 
 /** In case that the app ends while the video plays. */
@@ -295,7 +295,7 @@ async function sendPending(): Promise<UnitProgressId[]> {
         if (await send(key)) delivered.push(report.unitId);
       });
     } catch (reason) {
-      // A refused one stays, and doesn't hold up the others.
+      // A refused report stays, and doesn't hold up the others.
       if (asFailure(reason).noInternet) break;
     }
   }

@@ -13,7 +13,7 @@ const reCaptchaError = 'Google RecaptCha Error';
 /** The SOAP services say so in ways of their own; their calls reject with this. */
 export const reCaptchaRefused = new Error('The reCAPTCHA token was refused.');
 
-/** Whether it was for the token's sake: nobody has looked at the rest of the request. */
+/** Whether a request was refused for the token's sake: nobody has looked at the rest of it. */
 export function refusesReCaptcha(reason: unknown): boolean {
   const { response } = asFailure(reason);
   return (

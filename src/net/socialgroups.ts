@@ -261,7 +261,7 @@ async function findResource(groupID: number, name: string, size?: number) {
 /** Whoever chooses the same file again sends it again: it gets another id. */
 export const addResourceFile = (groupID: number, file: PickedFile) =>
   onceAtATime(['upload', groupID, file.name, file.size], async () => {
-    // Before this the group can't have it: one of that name is an older one.
+    // Until it is uploaded the group can't have this file: one of that name is an older one.
     const id = Number(await uploadFile(file));
     return makeOnce<unknown>(
       ['AddResource', groupID, file.name, file.size],

@@ -119,7 +119,7 @@ export async function readVault(): Promise<Record<string, string>> {
 }
 
 function remove(name: string): void {
-  // The fresh one first: alone it would count as the text.
+  // The fresh file first: alone it would count as the text.
   for (const end of [freshEnd, '']) {
     const file = new File(folder(), name + end);
     if (file.exists) file.delete();
@@ -137,7 +137,7 @@ async function replace(name: string, text: string, key: AESEncryptionKey): Promi
     // On a full disk Android writes a part and reports no failure.
     if (fresh.size !== bytes.length) throw new Error('The disk is full');
   } catch (reason) {
-    // The others need the room.
+    // The other texts need the room.
     if (fresh.exists) fresh.delete();
     throw reason;
   }
@@ -155,7 +155,7 @@ export function writeVault(texts: Record<string, string>): Promise<string[]> {
   const writing = tail.then(async () => {
     const key = isUnread ? undefined : await openKey().catch(() => undefined);
     const refused: string[] = [];
-    // The small ones find room beside one that doesn't.
+    // Small texts find room beside a large one that doesn't.
     for (const [name, text] of Object.entries(texts).sort(([, a], [, b]) => a.length - b.length)) {
       try {
         if (!text) remove(name);

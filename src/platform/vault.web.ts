@@ -199,7 +199,7 @@ export async function writeVault(texts: Record<string, string>): Promise<string[
     () => false,
   );
   if (isWhole) return [];
-  // The small ones find room beside one that doesn't.
+  // Small texts find room beside a large one that doesn't.
   const sizeOf = ([, bytes]: Entry) => bytes?.length ?? 0;
   const refused: string[] = [];
   for (const entry of sealed.sort((one, other) => sizeOf(one) - sizeOf(other))) {
@@ -225,7 +225,7 @@ function keepAtOnce(texts: Record<string, string>): void {
   kept = texts;
   pageStorage.set(usedKey, 'yes');
   const tooLarge: [string, Uint8Array][] = [];
-  // The small ones find room beside one that doesn't.
+  // Small texts find room beside a large one that doesn't.
   const bySize = Object.entries(texts).sort(([, one], [, other]) => one.length - other.length);
   for (const [name, text] of bySize) {
     const nonce = random(nonceLength);

@@ -200,7 +200,7 @@ function PlacedVideo(props: VideoProps) {
   usePlayback(player, props);
   const [isFullscreen, setFullscreen] = useState(false);
   useOwnSheet(isFullscreen);
-  // A video that fails there is taken away, and its end tells nobody.
+  // A video that fails in full screen is taken away without telling that this has ended.
   useEffect(() => {
     if (!isFullscreen) return;
     void unlockOrientation().catch(() => undefined);

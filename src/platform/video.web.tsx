@@ -5,7 +5,7 @@ import type { VideoProps, VideoSource } from './video';
 
 type Props = VideoProps & { source: VideoSource };
 
-/** For good: a busy server asks for patience with these. */
+/** Refused for good: with 408 and 429 a busy server only asks for patience. */
 const isRefused = (status = 0) => status >= 400 && status < 500 && ![408, 429].includes(status);
 
 /** Streams need a library: some browsers say that they can play them, and fail. */

@@ -6,7 +6,7 @@ interface Options<T> {
   keyOf: (item: T) => unknown;
   /** What is there already: the list goes on after it. */
   stored: readonly T[];
-  /** Of those that the user may have added. */
+  /** Ids of what the user may have added to the entries. */
   ownIds?: (items: readonly T[]) => readonly unknown[];
   /** Gets the first page, when nothing was stored. */
   keep?: (items: readonly T[]) => void;

@@ -12,7 +12,7 @@ function relatedUser(attachedSurvey?: string): number {
 /** Lists of cards may name a survey without telling what it is. */
 const canOpen = (survey: ActivitySurvey): boolean => Boolean(survey.info) && canBeShown(survey);
 
-/** Those that can't be shown must not bring the user away from the activity again and again. */
+/** Surveys that can't be shown must not bring the user away from the activity again and again. */
 export const withoutUnshownSurveys = (activity: ActivityRecord): ActivityRecord => ({
   ...activity,
   surveys: activity.surveys?.filter(canOpen),

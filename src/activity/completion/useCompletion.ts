@@ -34,7 +34,7 @@ export function useCompletion({ play, isHere }: Options) {
         opened: opened.current,
         statuses: statuses.current,
       };
-      // Several may have waited for the same moment.
+      // Several reports may have waited for the same moment.
       last.current = last.current.catch(() => undefined).then(() => runCompletionChain(report));
       return last.current;
     },

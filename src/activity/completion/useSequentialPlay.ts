@@ -31,7 +31,7 @@ export function useSequentialPlay({ units, selection, leaveFullscreen }: Options
   const [play, setPlay] = useState<Play>({});
   const next = unit && play.from === unit.id ? nextUnit(units, unit) : undefined;
 
-  /** Both must be so, in whichever order they come about. */
+  /** The next unit comes when the shown one has ended and is released, in whichever order. */
   const ended = useRef<UnitRecordId>(undefined);
   const released = useRef<UnitRecordId>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -32,7 +32,7 @@ export default function ActivityMyNotes() {
 
   const pages = usePages(
     async (skip): Promise<ShownNote[]> => {
-      // They come all at once.
+      // The notes come all at once.
       if (skip > 0) return [];
       const outcome = await getActivityContentNotes(userID, activity.id);
       if (!outcome.isSuccess) throw outcome.error;

@@ -41,7 +41,7 @@ export default function RegisteredUsers() {
       hasCome.current = true;
       return { items: entries, received };
     },
-    // Who pulls wants to see the newest soon.
+    // Whoever pulls the list down wants to see the newest soon.
     { question: () => (hasCome.current ? 10 : 50) },
   );
   const { items = [], refresh } = pages;

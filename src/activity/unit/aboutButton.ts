@@ -6,7 +6,7 @@ interface Situation {
   canRegister: boolean;
   /** How many activities with it they may get into. */
   offers: number;
-  /** The first of those has something special about it. */
+  /** The first of these activities has any of its flags set. */
   found: boolean;
   isCatalogue: boolean;
 }

@@ -13,7 +13,7 @@ import type { UnitRecord, UnitRecordId } from '@/net/records';
 import { getSessions, getUnitDetail, registeredCourses } from '@/net/units';
 import type { UnitDetailParams } from './params';
 
-/** One that the user has still to read. */
+/** A dialog that the user has still to read. */
 function isDialogOpen(): boolean {
   const { show: isShown, modalType } = store.getState().modal;
   return isShown && modalType !== modals.loading;

@@ -29,5 +29,5 @@ declare module '@/core/navigation/routes' {
   }
 }
 
-/** Whose whole content can be seen. */
+/** The lists whose whole content can be seen. */
 type SeeAllList = 'objectList' | 'specialForYou' | 'linkList' | 'learningPaths';

@@ -24,7 +24,7 @@ export interface Handlers<Item extends Notified> {
 
 type Target = <Item extends Notified>(item: Item, handlers: Handlers<Item>) => unknown;
 
-/** Those that name no activity are about a survey. */
+/** Notifications that name no activity are about a survey. */
 const ofActivity =
   (way: 'activity' | 'comments' | 'surveys'): Target =>
   (item, handlers) =>

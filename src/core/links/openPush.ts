@@ -88,7 +88,7 @@ export async function onNotificationPressed(push: PushObject, opened = false): P
   const owner = sessionOwner();
   const open = targetOf(push);
   if (open) await onceClear(() => open(push, handlersOf(opened)));
-  // It may have had to wait, and was the last user's.
+  // The push may have had to wait, and was the last user's.
   if (owner !== sessionOwner()) return;
   readPushNotification(push.pushUniqueID);
   reportTap(push);

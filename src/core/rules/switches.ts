@@ -65,7 +65,7 @@ export const areUserCardsOpen = (): boolean => reads(298, 1);
 /** People, groups and courses can be mentioned; on unless it is turned off. */
 export const areMentionsOpen = (): boolean => !reads(351, 0);
 export const canAddVideoLinks = (): boolean => reads(261, 1);
-/** Those that the company's people have uploaded can be shared like others. */
+/** Videos that the company's people have uploaded can be shared like others. */
 export const canShareOwnVideos = (): boolean => reads(112, 1);
 export const areActivityLikesOpen = (): boolean => reads(320, 1);
 /** Whoever may like the content of units may also comment on it. */

@@ -106,7 +106,7 @@ export function handOverExams(): void {
 function catchUpOnExams(): void {
   const ask = () => tellOtherPages('started', started);
   onOtherPage('started', (theirs) => {
-    // Of two that start together, the later one has read what is newer.
+    // Of two pages that start together, the later one has read what is newer.
     if (isCatchingUp() && started < (theirs as number)) ask();
     else tellExams('exams');
   });

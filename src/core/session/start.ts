@@ -83,7 +83,7 @@ export async function loggedIn(user?: LoginRecord): Promise<void> {
 }
 
 async function loadUser(userID: number, isWanted: () => boolean): Promise<void> {
-  // They tell by which route the server gives a user.
+  // The switches tell by which route the server gives a user.
   if (store.getState().customization.afterLoginCustomization.length === 0)
     await catchUpOn('switches');
   if (!isWanted()) return;

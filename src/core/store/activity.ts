@@ -44,7 +44,7 @@ export interface DownloadedList {
 }
 
 export interface ActivityState {
-  /** Whose completion has been congratulated, by id. */
+  /** The activities and units whose completion has been congratulated, by id. */
   congrats: Record<string, boolean>;
   /** A state stored by an older version may lack one of the maps. */
   cachedPutParams: {

@@ -71,7 +71,7 @@ export const detachVideo = sliceReducer<DetachVideoState, Actions>(initial, {
   SETDETACHVIDEO: (state, { data }) => ({
     ...state,
     show: true,
-    // That was the video before.
+    // Only the video before was closed there.
     closedInPipMode: false,
     data,
   }),

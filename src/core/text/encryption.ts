@@ -12,6 +12,6 @@ export async function encryptOrDecryptAICCData(command: string, text: string): P
   return text;
 }
 
-/** Without them no photo address can be made. */
+/** Without the key and the vector no photo address can be made. */
 export const setEncryptionValues = async (): Promise<void> =>
   setImageShowKAndIv(buildConfig.imageKey, buildConfig.imageVector);

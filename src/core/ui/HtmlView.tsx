@@ -25,7 +25,7 @@ export const preparePages = () => (page ??= loadPage());
 
 const HtmlPage = lazy(preparePages);
 
-/** Heights by width and text: one that comes back into a list must not push its neighbours away. */
+/** By width and text: a text that comes back into a list must not push its neighbours away. */
 const heights = new Map<string, number>();
 const mostHeights = 500;
 
@@ -39,7 +39,7 @@ export function HtmlView({ style, specialWidth, htmlText, ...rest }: HtmlViewPro
   const window = useWindow();
   const width = specialWidth ?? window.width * 0.83;
   const size = [{ width, marginTop: specialWidth === undefined ? 10 : 0 }, style];
-  // One that scrolls by itself has a height that only its page can fill.
+  // A text that scrolls by itself has a height that only its page can fill.
   const parts =
     rest.scrollEnabled || typeof html !== 'string'
       ? undefined

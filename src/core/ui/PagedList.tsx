@@ -80,7 +80,8 @@ export function PagedList<T>({ pages, empty, renderItem, ref, ...list }: PagedLi
   return (
     <Added value={place}>
       <FlatList
-        // Each reports the same end once; that of the wait for the items is none. None changes its columns.
+        // A list tells of an end once, also of the one that it has while it waits for its items: they
+        // come into a new list. So does another number of columns, which no list can change to.
         key={`${items ? 'items' : 'wait'} ${list.numColumns}`}
         {...list}
         ref={flatList}

@@ -42,7 +42,7 @@ async function bringIntoView(list: FlatList, view: View): Promise<void> {
   if (!frame || !content) return;
   const [room, whole, it] = await Promise.all([measure(frame), measure(content), measure(view)]);
   if (it.top >= room.top && it.top + it.height <= room.top + room.height) return;
-  // What it answers stays in sight above it.
+  // The comment that a new answer belongs to stays in sight above it.
   const offset = Math.max(it.top - whole.top - room.height / 4, 0);
   list.scrollToOffset({ offset, animated: false });
 }

@@ -84,7 +84,7 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
     tell(visit, language.unexpectedError);
     return undefined;
   }
-  // Whose end was refused goes on with what was answered.
+  // When the server has refused the exam's end, the user goes on with what they had answered.
   if (latest()?.hasEnded) store.dispatch(changeExam({ examCode, hasEnded: undefined }));
   const known = readExam(store.getState().examQuestions.exams[examCode], unit);
   const stored = latest();

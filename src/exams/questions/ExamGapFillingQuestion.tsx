@@ -17,7 +17,7 @@ export function ExamGapFillingQuestion(props: ExamQuestionProps) {
   const [isLeftBlank, setLeftBlank] = useState(false);
   const blanks = answer.blanks ?? [];
 
-  // One that is emptied again leaves the question settled until the user moves on.
+  // A blank that is emptied again leaves the question settled until the user moves on.
   const isFilled = blanks.length > 0 && !blanks.includes('');
   const tell = useEffectEvent(onSettled);
   useEffect(() => {

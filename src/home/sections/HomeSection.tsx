@@ -26,7 +26,7 @@ const pairs: readonly number[] = [
   MainScreenListType.unpinnedLists,
   linksList,
 ];
-/** Those of the server's lists come with them. */
+/** The server's own lists bring their titles along. */
 const titles: Partial<Record<number, LanguageKey>> = {
   [MainScreenListType.upcomingSessions]: 'myUpcomingSessions',
   [MainScreenListType.learningPaths]: 'myLearningPaths',

@@ -44,7 +44,7 @@ export const rowsOf = (
 ): NotificationSettingItem[] =>
   items.filter(({ messageType }, index) => {
     if (!types.includes(messageType)) return false;
-    // Both are called the same: after the one, the other has no row of its own.
+    // The two kinds of behaviour surveys have one name: the other gets no row after this one.
     const before = items.slice(0, index);
     return (
       messageType !== otherBehaviourSurvey ||

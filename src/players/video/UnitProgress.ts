@@ -25,8 +25,9 @@ import { movedTo, playedTo, type WatchTime } from './watchTime';
 
 const timeout = 4000;
 
-/** Milliseconds after which a playing video is kept and asks again, and those that an answer is relied on. */
+/** Milliseconds after which a playing video's progress is kept and asked for again. */
 const refreshing = 30_000;
+/** Milliseconds for which the server's answer is relied on. */
 const reliable = 45_000;
 
 const isCompleted = ({ completionStatus }: UnitRecord): boolean =>

@@ -27,7 +27,7 @@ interface Props {
   item: ThreadComment;
   actions: CommentActions;
   forActivity?: boolean;
-  /** Those on a task are neither liked nor answered. */
+  /** Comments on a task are neither liked nor answered. */
   isTask?: boolean;
 }
 

@@ -15,7 +15,7 @@ import { useComments } from './useComments';
 /** What people say about an activity, a course or a task. */
 export default function CommentsMain() {
   const params = useParams('CommentsMain');
-  // A link may open those of something else in the same place.
+  // A link may open the comments on something else in the same place.
   return <Comments key={params.item?.objectID} {...params} />;
 }
 

@@ -23,7 +23,7 @@ function liked(before: Reaction, isLiked: boolean): Reaction {
 
 interface Liked {
   objectID: number;
-  /** Another one: the server has sent it again. */
+  /** Another object when the server has sent it again. */
   record: object;
   read: () => Reaction;
   /** Into the record: a card that is drawn again begins with what it says. */

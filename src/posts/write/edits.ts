@@ -8,7 +8,7 @@ export interface Edit {
   start: number;
   /** Where the replaced stretch ended in the old text. */
   oldEnd: number;
-  /** Where what came in its place ends in the new one. */
+  /** Where the stretch that replaced it ends in the new text. */
   newEnd: number;
 }
 

@@ -21,7 +21,7 @@ export function useMentionTracker(options: Options) {
     setWriting(next);
   }, []);
 
-  /** What had mentions that are gone: whoever takes that back has them again. */
+  /** Texts as they were before a mention was deleted: whoever undoes that has the mention again. */
   const past = useRef<Writing[]>([]);
 
   const { text, items } = writing;

@@ -36,7 +36,7 @@ function useReturn({ forGroup, forActivity }: WriterParams) {
     const name = forGroup ? 'SocialgroupContent' : 'CommentsMain';
     const list = navigation.getState()?.routes.findLast((route) => route.name === name);
     if (!isHere()) return;
-    // What has opened above it meanwhile stays.
+    // What has opened above the writer meanwhile stays.
     if (!list || !navigation.isFocused()) return leave();
     const params = { ...list.params, ...(!forGroup && { forActivity }) };
     void NavigationService.navigate(name, params as never);

@@ -27,7 +27,7 @@ export function removalOf(
   const ids = idsOf(record);
   const removeAll = () =>
     ids.length > 1
-      ? // Some may be gone even then.
+      ? // Some recommendations may be gone although it failed.
         void send(() => multipleRecommendedRemove(ids)).then(refresh)
       : remove(record.RecommendationID);
   return {

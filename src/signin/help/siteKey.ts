@@ -11,7 +11,7 @@ const helpShows = (): boolean =>
     ({ modalType }) => modalType === modals.help || modalType === modals.contactUsForm,
   );
 
-/** By which the company knows the app, or else the maker; the one at hand may be the other's. */
+/** The company's reCAPTCHA key, or without a company the maker's: the stored one may be the other. */
 export async function currentSiteKey(): Promise<string> {
   const { totalInfo, customization } = store.getState();
   const key = totalInfo.companyCode

@@ -83,7 +83,7 @@ const sendOnce = ({ newPassword, send }: PasswordChange): Promise<Changed> =>
     async () => ({ message: serverText((await send()).data.message) ?? '' }),
     async () => {
       const user = await signInWith(newPassword);
-      // It is the old one, which the server wants changed.
+      // What was typed is the old password, which the server wants changed.
       if (user.passwordExpired || user.dontAskOldPass) return undefined;
       return { message: '', user };
     },

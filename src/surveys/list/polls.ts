@@ -14,9 +14,9 @@ type ListName = (typeof lists)[number];
 export interface Position {
   question: Question;
   skip: number;
-  /** Whose page is still to come: after a failure only that is asked for again. */
+  /** The lists whose page is still to come: after a failure only that is asked for again. */
   missing: readonly ListName[];
-  /** Those that have had an empty page. */
+  /** The lists that have had an empty page. */
   ended: readonly ListName[];
 }
 
