@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { store, useAppSelector } from '@/core/store';
 import { saveUserSearch, setSearchParams, setSearchResult } from '@/core/store/searchInfo';
-import { usePaging } from '@/core/ui/usePages';
+import { usePaging, withPage } from '@/core/ui/usePages';
 import { getSelectedFiltersStr } from '@/net/catalogSearch';
 import type { SearchResultItem } from '@/net/records';
 import { searchWithFilter } from '@/net/search';
@@ -43,10 +43,8 @@ export async function loadPage(question: Question) {
 export function keepPage(page: Awaited<ReturnType<typeof loadPage>>, isFirstPage: boolean): void {
   const { question, end, total, items, recommendedObjects } = page;
   const stored = store.getState().searchInfo.searchResult as SearchResultItem[];
-  const before = isFirstPage ? [] : stored;
-  const known = new Set(before.map(keyOf));
-  const fresh = items.filter((item) => known.size < known.add(keyOf(item)).size);
-  store.dispatch(setSearchResult({ result: [...before, ...fresh], total, recommendedObjects }));
+  const result = withPage(isFirstPage ? [] : stored, items, keyOf);
+  store.dispatch(setSearchResult({ result, total, recommendedObjects }));
   store.dispatch(setSearchParams({ skip: end, take }));
   if (isFirstPage && question.keyword) store.dispatch(saveUserSearch(question.keyword));
 }

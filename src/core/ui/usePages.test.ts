@@ -187,7 +187,7 @@ describe('entries that the app hides, and those that change', () => {
     await list.does(() => list.now().showAdded());
     expect(list.ids()).toEqual([1, 2, 3, 4, 5, 6]);
     // The list goes to its top, where the failure stands.
-    expect(list.now().added).toBe(list.now().failure?.reason);
+    expect(list.now().added).toEqual(expect.any(Symbol));
     list.server.list = [{ id: 9 }, ...entries];
     await list.does(() => list.now().refresh());
     expect([list.ids(), list.now().added]).toEqual([[9, 1, 2, 3, 4, 5], 9]);

@@ -120,8 +120,27 @@ interface Shown<T> {
   items: readonly T[];
   total?: number;
   list?: string | number;
-  /** The id of what the user has just added. */
+  /** The id of what the user has just added, or a `topOfList`. */
   added?: unknown;
+}
+
+/** In place of an id: no entry has it, so that the list goes to its top. */
+const topOfList = () => Symbol('top of the list');
+
+/** The entries with those of the next page, each once: the list may have moved between the two. */
+export function withPage<T>(
+  before: readonly T[],
+  page: readonly T[],
+  keyOf: (item: T) => unknown,
+): T[] {
+  const known = new Set(before.map(keyOf));
+  const isNew = (item: T) => {
+    const key = keyOf(item);
+    if (known.has(key)) return false;
+    known.add(key);
+    return true;
+  };
+  return [...before, ...page.filter(isNew)];
 }
 
 /**
@@ -165,8 +184,8 @@ export function usePages<T, Q = undefined>(
     const again = from || isOther ? undefined : renewal.current;
     const shownSoFar = again && reading.current ? reading.current.begin : 0;
     let batch = await ask(of.begin, Math.max(take, shownSoFar), of.asked).catch((reason) => {
-      // No entry has this id: the list goes to its top, where the failure stands.
-      if (again?.hasAdded && latest.current) put({ ...latest.current, added: reason });
+      // The failure stands there.
+      if (again?.hasAdded && latest.current) put({ ...latest.current, added: topOfList() });
       throw reason;
     });
     const known = new Set(latest.current?.items.map(keyOf));
@@ -186,10 +205,7 @@ export function usePages<T, Q = undefined>(
       reading.current = page.of;
       const before = page.of.begin === 0 ? [] : (latest.current?.items ?? []);
       page.of.begin += page.received;
-      const known = new Set(before.map(keyOf));
-      // The server's list may have moved between two pages.
-      const fresh = page.items.filter((item) => known.size < known.add(keyOf(item)).size);
-      const items = [...before, ...fresh];
+      const items = withPage(before, page.items, keyOf);
       const old = page.hasAdded && ownIds && new Set(ownIds(latest.current?.items ?? []));
       const added = old ? ownIds(items).find((id) => !old.has(id)) : undefined;
       put({ items, total: page.total, list: page.list, added });
