@@ -98,7 +98,7 @@ export const writeOnce = (
 ): Promise<{ data: unknown }> =>
   onceAtATime([kind, content], async () => {
     const key = keyOf(content);
-    // An equal text that has arrived before would be taken for this one, should its answer get lost.
+    // An equal text that arrived before would be taken for this one, should its answer get lost.
     if (arrived.has(key)) await find(0).catch(unlessRefused);
     arrived.delete(key);
     const reply = await makeOnce(content, send, async (since) => {

@@ -80,8 +80,8 @@ export function PagedList<T>({ pages, empty, renderItem, ref, ...list }: PagedLi
   return (
     <Added value={place}>
       <FlatList
-        // A list tells of an end once, also of the one that it has while it waits for its items: they
-        // come into a new list. So does another number of columns, which no list can change to.
+        // A list tells of an end only once, and has had one while it waited for the items: they come
+        // into a new list. So does another number of columns, which no list can change to.
         key={`${items ? 'items' : 'wait'} ${list.numColumns}`}
         {...list}
         ref={flatList}

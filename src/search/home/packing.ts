@@ -1,4 +1,4 @@
-/** The things that find room in a row, in their order: what is too wide leaves its place to others. */
+/** What finds room in a row, in the same order: what is too wide leaves its place to others. */
 function fillRow(places: readonly number[], widths: readonly number[], room: number): number[] {
   let left = room;
   return places.filter((place) => {

@@ -11,7 +11,7 @@ const helpShows = (): boolean =>
     ({ modalType }) => modalType === modals.help || modalType === modals.contactUsForm,
   );
 
-/** The company's reCAPTCHA key, or without a company the maker's: the stored one may be the other. */
+/** The company's reCAPTCHA key, or without one the maker's: the stored key may be the other's. */
 export async function currentSiteKey(): Promise<string> {
   const { totalInfo, customization } = store.getState();
   const key = totalInfo.companyCode
