@@ -20,6 +20,11 @@ export const tools = {
   tsc: 'node_modules/typescript/bin/tsc',
 };
 
+// Ctrl+C reaches every process of a command, `kill` only one: the others see that it has gone.
+// A command that is started without npm may outlive who started it.
+const watch = new URL('endWithParent.mjs', import.meta.url).href;
+if (process.env.npm_lifecycle_event) await import(watch);
+
 const children = new Set();
 const endChildren = () => children.forEach((child) => child.kill());
 process.on('exit', endChildren);
@@ -32,7 +37,7 @@ export function stop(message) {
 
 /** Starts Node with a program; it ends with this process. */
 export function start(parts, { env = {}, cwd = root, stdio = ['ignore', 'pipe', 'pipe'] } = {}) {
-  const child = spawn(process.execPath, parts, {
+  const child = spawn(process.execPath, ['--import', watch, ...parts], {
     cwd,
     env: { ...process.env, ...env },
     stdio,
