@@ -6,7 +6,7 @@ const cache = 'node_modules/.cache';
 const checks = {
   types: [tools.tsc, '--noEmit', '--incremental', '--tsBuildInfoFile', `${cache}/types`],
   lint: [tools.eslint, '--max-warnings=0', '--cache', '--cache-location', `${cache}/lint`, '.'],
-  format: [tools.prettier, '--check', '--log-level=warn', '--cache', '.'],
+  format: [tools.prettier, '--list-different', '--cache', '.'],
 };
 
 const results = await Promise.all(
@@ -19,4 +19,5 @@ const results = await Promise.all(
     return ok;
   }),
 );
+if (!results.at(-1)) console.log('`npm run format` mends the format.');
 process.exitCode = results.every(Boolean) ? 0 : 1;
