@@ -27,8 +27,8 @@ const ownText = {
   importNames: ['Text', 'TextInput', 'TouchableOpacity'],
   message: 'Use Text, TextInput and Touchable of @/core/ui.',
 };
-const insides = (names) => ({
-  regex: `^(@/|(\\.\\./)+)(${names.join('|')})/.+`,
+const insides = (names, except = '') => ({
+  regex: `^(@/|(\\.\\./)+)(${names.join('|')})/${except}.+`,
   message: 'Use another feature only through its index.ts.',
 });
 const noFeature = {
@@ -110,6 +110,11 @@ module.exports = defineConfig([
   },
   { files: ['src/core/ui/**'], rules: restrict([...outsidePlatform, noFeature]) },
   { files: ['src/platform/**'], rules: restrict([noFeature]) },
+  {
+    // What tests every feature registers them, as the entry does.
+    files: ['src/testing/**'],
+    rules: restrict([...outsidePlatform, ownText, insides(features, '(?!feature$)')]),
+  },
   { files: ['src/index.tsx'], rules: { 'no-restricted-imports': 'off' } },
   ...features.map((feature) => ({
     files: [`src/${feature}/**`],

@@ -1,3 +1,3 @@
-import { testScreens } from './brokenRecords';
+import { testScreens } from '@/testing/brokenRecords';
 
 testScreens('others');

@@ -1,13 +1,24 @@
 import { act, cleanup, fireEvent } from '@testing-library/react';
 import axios, { type AxiosResponse } from 'axios';
 import * as React from 'react';
-import { startDevServer, type DevServer } from '../devserver';
-import { unitsIn } from '../devserver/company/courses/model';
-import { pushesOfEveryType } from '../devserver/company/news';
-import type { Person } from '../devserver/company/people';
-import { questionsOf } from '../devserver/exams/paper';
-import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
-import type { World } from '../devserver/world';
+import { startDevServer, type DevServer } from '../../devserver';
+import { unitsIn } from '../../devserver/company/courses/model';
+import { pushesOfEveryType } from '../../devserver/company/news';
+import type { Person } from '../../devserver/company/people';
+import { questionsOf } from '../../devserver/exams/paper';
+import { enrolmentOf, findActivity } from '../../devserver/learning/enrolments';
+import type { World } from '../../devserver/world';
+import { feature as activity } from '@/activity/feature';
+import { feature as catalog } from '@/catalog/feature';
+import { feature as exams } from '@/exams/feature';
+import { feature as home } from '@/home/feature';
+import { feature as paths } from '@/paths/feature';
+import { feature as personal } from '@/personal/feature';
+import { feature as posts } from '@/posts/feature';
+import { feature as recommend } from '@/recommend/feature';
+import { feature as search } from '@/search/feature';
+import { feature as social } from '@/social/feature';
+import { feature as surveys } from '@/surveys/feature';
 import { registerFeatures } from '@/core/feature';
 import type { ParamsOf, RouteName } from '@/core/navigation/routes';
 import {
@@ -16,21 +27,10 @@ import {
 } from '@/core/session/start';
 import { restoreState, store, type RootState } from '@/core/store';
 import { parseToObject, restApi } from '@/net/rest';
-import { asSent, breakFields, roundsOf, type Break, type Reply } from '@/testing/brokenReplies';
-import { everyScreen, finishedExam, type Shown } from '@/testing/everyScreen';
-import { openScreen } from '@/testing/openScreen';
-import { signInSomebody } from '@/testing/signIn';
-import { feature as activity } from './activity/feature';
-import { feature as catalog } from './catalog/feature';
-import { feature as exams } from './exams/feature';
-import { feature as home } from './home/feature';
-import { feature as paths } from './paths/feature';
-import { feature as personal } from './personal/feature';
-import { feature as posts } from './posts/feature';
-import { feature as recommend } from './recommend/feature';
-import { feature as search } from './search/feature';
-import { feature as social } from './social/feature';
-import { feature as surveys } from './surveys/feature';
+import { asSent, breakFields, roundsOf, type Break, type Reply } from './brokenReplies';
+import { everyScreen, finishedExam, type Shown } from './everyScreen';
+import { openScreen } from './openScreen';
+import { signInSomebody } from './signIn';
 
 /** What the app makes of the body that came for a request. */
 const mockReaders = new Map<string, Reply['read']>();
