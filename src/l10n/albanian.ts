@@ -62,7 +62,7 @@ export const albanian: CatalogOf<'albanian'> & UnshownTexts = {
   examContinue: 'Vazhdo',
   expireErrorExist:
     'Ndodhi një gabim gjatë kontrollit të licencës së kursit. Ju lutemi kontaktoni administratorin e trajnimeve të kompanisë suaj.',
-  failed: 'Na vjen keq, nuk ia dolët',
+  failed: 'Pa sukses',
   failedShort: 'Nuk ia dolët',
   filter: 'Filtro',
   filterCategories: {
@@ -466,7 +466,7 @@ export const albanian: CatalogOf<'albanian'> & UnshownTexts = {
   fav: 'Të preferuarat',
   featured: 'Në pah',
   finished: 'Përfunduar',
-  noLikedMessage: 'Mund t’i pëlqeni kurset dhe t’i shihni këtu.',
+  noLikedMessage: 'Kurset që shtoni te të preferuarat shfaqen këtu.',
   noLikedTitle: 'Nuk u gjet asnjë kurs!',
   noRecommendedMessage: 'Nuk u gjet asnjë kurs për t’u shfaqur.',
   notStarted: 'Pa filluar',
@@ -757,7 +757,7 @@ export const albanian: CatalogOf<'albanian'> & UnshownTexts = {
   waitForApproval: 'Në pritje të miratimit',
   weekly: 'Në javë',
   // Social groups: group page, wall, members and resources
-  activityRecommandationSuffix: '{@param} rekomandoi një aktivitet.',
+  activityRecommandationSuffix: '{@param} rekomandoi një kurs.',
   addResource: 'Shto burim',
   and: 'dhe',
   answer: 'Përgjigje',

@@ -448,7 +448,7 @@ export const arabic: CatalogOf<'arabic'> = {
   fav: 'المفضلة',
   featured: 'المميزة',
   finished: 'المكتملة',
-  noLikedMessage: 'يمكنك تسجيل إعجابك بالدورات لتظهر هنا.',
+  noLikedMessage: 'يمكنك إضافة الدورات إلى المفضلة لتظهر هنا.',
   noLikedTitle: 'لم يتم العثور على دورات!',
   noRecommendedMessage: 'لا توجد دورات لعرضها.',
   notStarted: 'لم تبدأ',
@@ -682,7 +682,7 @@ export const arabic: CatalogOf<'arabic'> = {
   wrongAnswer: 'الإجابات الخاطئة',
   yourAnswer: 'إجابتك',
   // Surveys: survey lists, survey detail and the survey
-  activity: 'دورة',
+  activity: 'نشاط تدريبي',
   answeringSurveyFor: 'أنت تجيب عن هذا الاستبيان بشأن {@param}.',
   answeringSurveySessionFor: 'إجاباتك عن الجلسة {@param}',
   answeringSurveySessionForInstructor: 'إجاباتك عن مدرّب الجلسة {@param0}: {@param1}',
@@ -970,7 +970,7 @@ export const arabic: CatalogOf<'arabic'> = {
   validPassword: 'كلمة المرور الحالية',
   whatArePasswordCriterias: 'ما شروط كلمة المرور؟',
   // Personal area: notifications and announcements
-  active: 'نشط',
+  active: 'النشطة',
   all1: 'الكل',
   announcement: 'إعلان',
   confirmed: 'تمت الموافقة',

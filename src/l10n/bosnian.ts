@@ -525,7 +525,7 @@ export const bosnian: CatalogOf<'bosnian'> & UnshownTexts = {
   previousScores: 'Prethodni bodovi',
   result: 'Rezultat',
   sorryFailed: 'Nažalost, niste uspjeli.',
-  takeAgain: 'Polaži ponovo',
+  takeAgain: 'Ponovi',
   taskDate: 'Datum zadatka',
   webviewOpening: 'Otvaranje u pretraživaču...',
   // Activity and unit detail: unit detail and its tabs

@@ -326,7 +326,7 @@ export const chinese: CatalogOf<'chinese'> = {
     part3: '请再试一次。',
   },
   // Sign-in and onboarding: sign-in dialogs (codes sent, limits reached, new password, blocked)
-  askNewCode: '请求新代码',
+  askNewCode: '获取新验证码',
   blockNewPasswordMessage: '无法在此处更新您的密码。请联系您的系统管理员。',
   consultManager: '请联系您的系统管理员。',
   forgotPasswordSuccsessMessage: '如果您输入的信息与某位用户匹配，我们将发送用于创建新密码的消息。',

@@ -984,7 +984,7 @@ export const croatian: CatalogOf<'croatian'> & UnshownTexts = {
   validPassword: 'Trenutačna lozinka',
   whatArePasswordCriterias: 'Koje uvjete lozinka mora ispuniti?',
   // Personal area: notifications and announcements
-  active: 'Aktivno',
+  active: 'Aktivna',
   all1: 'Sve',
   announcement: 'Priopćenje',
   confirmed: 'Potvrđena',

@@ -548,7 +548,7 @@ export const dutch: CatalogOf<'dutch'> & UnshownTexts = {
   language: 'Taal',
   noCoursesFound: 'Geen cursussen gevonden…',
   open: 'Openen',
-  openCatalogRegisteredCourses: 'Je kunt deze inhoud ook via deze cursus volgen',
+  openCatalogRegisteredCourses: 'Cursussen met deze inhoud',
   registeredCourses: 'Mijn andere cursussen',
   registeredCoursesText: {
     part1: 'Deze inhoud',

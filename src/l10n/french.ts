@@ -469,7 +469,7 @@ export const french: CatalogOf<'french'> = {
   fav: 'Favoris',
   featured: 'À la une',
   finished: 'Terminés',
-  noLikedMessage: 'Aimez des cours pour les retrouver ici.',
+  noLikedMessage: 'Ajoutez des cours à vos favoris pour les retrouver ici.',
   noLikedTitle: 'Aucun cours trouvé',
   noRecommendedMessage: 'Aucun cours à afficher.',
   notStarted: 'Non commencés',
@@ -552,7 +552,7 @@ export const french: CatalogOf<'french'> = {
   language: 'Langue',
   noCoursesFound: 'Aucun cours trouvé',
   open: 'Ouvrir',
-  openCatalogRegisteredCourses: 'Ce contenu est aussi disponible dans ce cours',
+  openCatalogRegisteredCourses: 'Cours proposant ce contenu',
   registeredCourses: 'Autres cours suivis',
   registeredCoursesText: {
     part1: 'Ce contenu',

@@ -225,7 +225,7 @@ export const greek: CatalogOf<'greek'> = {
   boardingText1: 'Παρακολουθήστε τα από το κινητό ή τον υπολογιστή σας.',
   boardingText2: 'Βρείτε εύκολα πληροφορίες με τη δυναμική αναζήτηση και τα προτεινόμενα μαθήματα.',
   boardingText3: 'Όλη η εμπειρία μάθησης, από την αρχή ως το τέλος, στα χέρια σας.',
-  browse: 'Ξεφυλλίστε',
+  browse: 'Εξερεύνηση',
   changeFoundationCode: 'Αλλαγή κωδικού εταιρείας',
   companyCode: 'Κωδικός εταιρείας',
   companyCodeHeader: {
@@ -466,7 +466,7 @@ export const greek: CatalogOf<'greek'> = {
   fav: 'Αγαπημένα',
   featured: 'Επιλεγμένα',
   finished: 'Ολοκληρωμένα',
-  noLikedMessage: 'Τα μαθήματα που σας αρέσουν θα εμφανίζονται εδώ.',
+  noLikedMessage: 'Τα μαθήματα που προσθέτετε στα αγαπημένα θα εμφανίζονται εδώ.',
   noLikedTitle: 'Δεν βρέθηκαν μαθήματα!',
   noRecommendedMessage: 'Δεν υπάρχουν μαθήματα για προβολή.',
   notStarted: 'Δεν ξεκίνησαν',
@@ -880,9 +880,9 @@ export const greek: CatalogOf<'greek'> = {
     Categories: 'Κατηγορία',
     Kinds: 'Τύπος περιεχομένου',
     Locales: 'Γλώσσα',
-    Competencies: 'Αρμοδιότητες',
+    Competencies: 'Δεξιότητες',
     Level: 'Επίπεδο',
-    Companies: 'Κατασκευαστές',
+    Companies: 'Πάροχοι',
     Registers: 'Κατάσταση εγγραφής',
     Time: 'Χρόνος',
     CourseTypes: 'Τύπος μαθήματος',
@@ -1074,6 +1074,6 @@ export const greekOthers: LanguageNames = {
 export const greekNewer: Partial<NewerTexts> = {
   fullScreen: 'Πλήρης οθόνη',
   sessionHasEnded: 'Η σύνδεσή σας έληξε. Συνδεθείτε ξανά.',
-  examNotAccepted: 'Οι απαντήσεις σας στην εξέταση δεν έγιναν δεκτές.',
+  examNotAccepted: 'Οι απαντήσεις σας στο τεστ δεν έγιναν δεκτές.',
   downloadFailed: 'Η λήψη απέτυχε.',
 };

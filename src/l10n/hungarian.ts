@@ -78,7 +78,7 @@ export const hungarian: CatalogOf<'hungarian'> & UnshownTexts = {
   },
   fix: 'Szerkesztés',
   folder: 'Fájl',
-  forward: 'Előre',
+  forward: 'Tovább',
   groupAddFileSuffix: '{@param} hozzáadott egy fájlt a csoport anyagaihoz.',
   groupAddLinkSuffix: '{@param} hozzáadott egy linket a csoport anyagaihoz.',
   groupRecommandationSuffix: '{@param} ajánlott egy közösségi csoportot.',

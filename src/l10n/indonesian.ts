@@ -282,7 +282,7 @@ export const indonesian: CatalogOf<'indonesian'> = {
   notInTime: 'Waktu untuk memasukkan kode telah habis. Silakan masuk lagi.',
   oneTimePass: 'Kata Sandi Sekali Pakai',
   oneTimePassWasNotSend:
-    'Kata Sandi Sekali Pakai Anda sebelumnya masih berlaku, jadi yang baru tidak dikirim. Silakan coba lagi nanti.',
+    'Kata Sandi Sekali Pakai Anda yang sebelumnya masih berlaku, jadi yang baru tidak dikirim. Silakan coba lagi nanti.',
   password: 'Kata Sandi',
   passwordCriteria: 'Apa saja kriteria kata sandi?',
   passwordRememberError:
@@ -450,7 +450,7 @@ export const indonesian: CatalogOf<'indonesian'> = {
   hasEndedShort: 'Berakhir',
   learningPath: 'Jalur Pembelajaran',
   links: 'Tautan',
-  myUpcomingSessions: 'Sesi Saya Mendatang',
+  myUpcomingSessions: 'Sesi Mendatang Saya',
   seeAll: 'Lihat Semua',
   sliderHeader: 'Jelajahi Kursus Baru',
   sliderMessage: 'Beragam kursus di katalog menanti Anda.',

@@ -761,7 +761,7 @@ export const malay: CatalogOf<'malay'> = {
   activityRecommandationSuffix: '{@param} mengesyorkan Aktiviti.',
   addResource: 'Tambah Sumber',
   and: 'dan',
-  answer: 'Balas',
+  answer: 'Balasan',
   approve: 'Luluskan',
   couldntFindHeaderSocialGroupWall: 'Belum ada perkongsian dalam kumpulan ini',
   createdOn: {

@@ -274,7 +274,7 @@ export const persian: CatalogOf<'persian'> = {
   newPasswordValidationMessage: {
     part1: 'لطفاً با استفاده از',
     part2: 'کد تأیید',
-    part3: 'که برایتان ارسال شده، رمز عبور جدیدی ایجاد کنید.',
+    part3: 'ارسال\u200cشده برای شما، رمز عبور جدیدی ایجاد کنید.',
   },
   notificationSettingReminderPopUpText:
     'اعلان\u200cهای این اپلیکیشن خاموش است. برای باخبر ماندن از دوره\u200cهای خود، آن\u200cها را در تنظیمات دستگاه روشن کنید.',
@@ -461,7 +461,8 @@ export const persian: CatalogOf<'persian'> = {
   fav: 'علاقه\u200cمندی\u200cها',
   featured: 'برگزیده\u200cها',
   finished: 'تکمیل\u200cشده',
-  noLikedMessage: 'می\u200cتوانید دوره\u200cها را بپسندید و آن\u200cها را اینجا ببینید.',
+  noLikedMessage:
+    'می\u200cتوانید دوره\u200cها را به علاقه\u200cمندی\u200cها اضافه کنید و آن\u200cها را اینجا ببینید.',
   noLikedTitle: 'دوره\u200cای پیدا نشد!',
   noRecommendedMessage: 'دوره\u200cای برای نمایش پیدا نشد.',
   notStarted: 'شروع\u200cنشده',
@@ -564,7 +565,7 @@ export const persian: CatalogOf<'persian'> = {
   evaluator: 'ارزیاب',
   hasNotBeenStarted: 'شروع\u200cنشده',
   sended: 'ارسال\u200cشده',
-  takeBack: 'بازگرداندن',
+  takeBack: 'لغو تکمیل',
   taskDescription: 'یادداشت\u200cهای تکلیف من',
   taskDescriptionPlaceholder: 'یادداشت\u200cهای خود را درباره تکلیف بنویسید',
   taskSendDescription:
@@ -693,7 +694,7 @@ export const persian: CatalogOf<'persian'> = {
   seeAllQuestions: 'مشاهده همه سؤال\u200cها',
   seeResults: 'مشاهده نتایج',
   sureToFinishExam: 'آیا مطمئنید که می\u200cخواهید آزمون را به پایان برسانید؟',
-  totalCriteriaPoint: 'مجموع امتیاز معیارها',
+  totalCriteriaPoint: 'مجموع امتیاز معیار',
   userPoint: 'امتیاز شما',
   wantQuestionEmpty: 'می\u200cخواهم این سؤال را بی\u200cپاسخ بگذارم.',
   wrong: 'نادرست',
@@ -701,7 +702,7 @@ export const persian: CatalogOf<'persian'> = {
   yourAnswer: 'پاسخ شما',
   // Surveys: survey lists, survey detail and the survey
   activity: 'برنامه آموزشی',
-  answeringSurveyFor: 'شما به\u200cجای {@param} به این نظرسنجی پاسخ می\u200cدهید.',
+  answeringSurveyFor: 'شما این نظرسنجی را برای {@param} پر می\u200cکنید.',
   answeringSurveySessionFor: 'پاسخ شما درباره جلسه {@param}',
   answeringSurveySessionForInstructor: 'پاسخ شما درباره مدرس جلسه {@param0}: {@param1}',
   answeringSurveySessionForLocation: 'پاسخ شما درباره محل جلسه {@param0}: {@param1}',
@@ -841,7 +842,7 @@ export const persian: CatalogOf<'persian'> = {
     'پیامی که می\u200cخواهید حذف کنید برای همیشه پاک می\u200cشود. آیا می\u200cخواهید ادامه دهید؟',
   follow: 'دنبال کردن',
   follower: 'دنبال\u200cکننده',
-  following: 'دنبال\u200cشونده',
+  following: 'دنبال می\u200cکنید',
   imageUploadError:
     'اندازه یا قالب تصویر اضافه\u200cشده مشکل دارد. لطفاً با تصویر دیگری امتحان کنید.',
   leaveGroup: 'ترک گروه',

@@ -881,7 +881,7 @@ export const romanian: CatalogOf<'romanian'> & UnshownTexts = {
     Level: 'Nivel',
     Companies: 'Producători',
     Registers: 'Starea înscrierii',
-    Time: 'Perioadă',
+    Time: 'Durată',
     CourseTypes: 'Tipul de curs',
   },
   popular: 'Căutări populare',

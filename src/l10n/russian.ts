@@ -465,7 +465,7 @@ export const russian: CatalogOf<'russian'> = {
   noLikedMessage: 'Отмечайте понравившиеся курсы, и они появятся здесь.',
   noLikedTitle: 'В избранном пока пусто',
   noRecommendedMessage: 'Здесь пока нет курсов.',
-  notStarted: 'Не начатые',
+  notStarted: 'Неначатые',
   ongoing: 'В процессе',
   suggestion: 'Рекомендации',
   // Home and catalogue lists: activity lists, sort and filter
@@ -1068,6 +1068,6 @@ export const russianOthers: LanguageNames = {
 export const russianNewer: Partial<NewerTexts> = {
   fullScreen: 'На весь экран',
   sessionHasEnded: 'Сеанс завершён. Пожалуйста, войдите снова.',
-  examNotAccepted: 'Ваши ответы на экзамен не приняты.',
+  examNotAccepted: 'Ваши ответы на экзамене не приняты.',
   downloadFailed: 'Не удалось выполнить загрузку.',
 };

@@ -103,7 +103,7 @@ export const serbian: CatalogOf<'serbian'> = {
   lastHourToStart: 'Последњи сат до почетка',
   letsStart: 'Започните одмах',
   lightMode: 'Светла',
-  likes: 'свиђа се',
+  likes: 'свиђања',
   limitlessActivity: 'Нема временског ограничења за похађање курса',
   minuteShort: 'мин',
   myLearningPaths: 'Моје путање учења',
@@ -525,7 +525,7 @@ export const serbian: CatalogOf<'serbian'> = {
   previousScores: 'Претходни поени',
   result: 'Резултат',
   sorryFailed: 'Нажалост, нисте успели.',
-  takeAgain: 'Полажи поново',
+  takeAgain: 'Понови',
   taskDate: 'Датум задатка',
   webviewOpening: 'Отварање у прегледачу...',
   // Activity and unit detail: unit detail and its tabs
@@ -637,7 +637,7 @@ export const serbian: CatalogOf<'serbian'> = {
   thanks: 'Хвала!',
   transportationInfo: 'Информације о превозу',
   tryAgain: 'Покушај поново',
-  wantCompleted: 'Желите ли да завршите?',
+  wantCompleted: 'Желите ли да завршите и ово?',
   whyCancel: 'Зашто желите да откажете?',
   writeDescription: 'Желите ли да додате опис?',
   // Content players and downloads
@@ -1065,5 +1065,5 @@ export const serbianNewer: Partial<NewerTexts> = {
   fullScreen: 'Цео екран',
   sessionHasEnded: 'Ваша сесија је истекла. Пријавите се поново.',
   examNotAccepted: 'Ваши одговори на испиту нису прихваћени.',
-  downloadFailed: 'Preuzimanje nije uspelo.',
+  downloadFailed: 'Преузимање није успело.',
 };

@@ -801,7 +801,7 @@ export const turkish: CatalogOf<'turkish'> = {
   groupContentIsPublic: 'Grup içeriği herkese açık',
   groupContentIsPublicText: 'Grup içeriğini üye olmayanlar da görebilir.',
   groupName: 'Grup Adı',
-  groupOverview: 'Grup Görünümü',
+  groupOverview: 'Grup Görünürlüğü',
   groupPicture: 'Grup Resmi',
   groupRegisterStatus: 'Gruba Üyelik Durumu',
   groupSettings: 'Grup Ayarları',
@@ -837,7 +837,7 @@ export const turkish: CatalogOf<'turkish'> = {
   deleteInfo: 'Silmek istediğin ileti kalıcı olarak silinecek. Devam etmek istiyor musun?',
   follow: 'Takip Et',
   follower: 'Takipçi',
-  following: 'Takip Edilen',
+  following: 'Takip Ediliyor',
   imageUploadError:
     'Eklenen resmin boyutu veya biçimiyle ilgili bir hatayla karşılaşıldı. Lütfen farklı bir resimle dene.',
   leaveGroup: 'Gruptan Ayrıl',

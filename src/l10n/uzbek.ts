@@ -529,7 +529,7 @@ export const uzbek: CatalogOf<'uzbek'> & UnshownTexts = {
   previousScores: 'Avvalgi ballar',
   result: 'Natija',
   sorryFailed: 'Afsuski, oʻta olmadingiz.',
-  takeAgain: 'Qayta topshirish',
+  takeAgain: 'Qayta boshlash',
   taskDate: 'Topshiriq sanasi',
   webviewOpening: 'Brauzerga yoʻnaltirilmoqda...',
   // Activity and unit detail: unit detail and its tabs
@@ -643,7 +643,7 @@ export const uzbek: CatalogOf<'uzbek'> & UnshownTexts = {
   tryAgain: 'Qayta urinish',
   wantCompleted: 'Tugatmoqchimisiz?',
   whyCancel: 'Nega bekor qilmoqchisiz?',
-  writeDescription: 'Tavsif yozmoqchimisiz?',
+  writeDescription: 'Izoh yozmoqchimisiz?',
   // Content players and downloads
   downloadInBk: 'Fonda yuklab olish',
   downloading: 'Yuklab olinmoqda',
