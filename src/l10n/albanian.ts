@@ -549,7 +549,7 @@ export const albanian: CatalogOf<'albanian'> & UnshownTexts = {
   language: 'Gjuha',
   noCoursesFound: 'Nuk u gjet asnjë kurs...',
   open: 'Hap',
-  openCatalogRegisteredCourses: 'Këtë përmbajtje mund ta merrni edhe me këtë kurs',
+  openCatalogRegisteredCourses: 'Kurset me këtë përmbajtje',
   registeredCourses: 'Kurse të tjera ku jeni regjistruar',
   registeredCoursesText: {
     part1: 'Kurse të tjera ku jeni regjistruar për këtë përmbajtje:',

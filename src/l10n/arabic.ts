@@ -531,7 +531,7 @@ export const arabic: CatalogOf<'arabic'> = {
   language: 'اللغة',
   noCoursesFound: 'لم يتم العثور على دورات...',
   open: 'فتح',
-  openCatalogRegisteredCourses: 'يمكنك أيضًا الحصول على هذا المحتوى ضمن هذه الدورة',
+  openCatalogRegisteredCourses: 'الدورات التي تتضمن هذا المحتوى',
   registeredCourses: 'دورات أخرى سجّلت فيها',
   registeredCoursesText: {
     part1: 'دوراتك التي تتضمن هذا المحتوى:',
@@ -619,7 +619,7 @@ export const arabic: CatalogOf<'arabic'> = {
   },
   successfullCompleteCourseMore: 'تهانينا، لقد أكملت الدورة بنجاح.',
   successfullDelete: 'تم إلغاء تسجيلك بنجاح.',
-  sureToDeleteRecord: 'هل تريد بالتأكيد إلغاء تسجيلك في هذه الدورة؟',
+  sureToDeleteRecord: 'هل تريد بالتأكيد حذف تسجيلك في هذه الدورة؟',
   thanks: 'شكرًا!',
   transportationInfo: 'معلومات النقل',
   tryAgain: 'المحاولة مجددًا',

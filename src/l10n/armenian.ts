@@ -458,7 +458,7 @@ export const armenian: CatalogOf<'armenian'> = {
   fav: 'Ընտրանի',
   featured: 'Ուշագրավ',
   finished: 'Ավարտված',
-  noLikedMessage: 'Հավանեք դասընթացներ, և դրանք կհայտնվեն այստեղ։',
+  noLikedMessage: 'Ընտրանուն ավելացված դասընթացները կհայտնվեն այստեղ։',
   noLikedTitle: 'Դասընթացներ չեն գտնվել',
   noRecommendedMessage: 'Ցուցադրելու դասընթաց չի գտնվել։',
   notStarted: 'Չսկսված',
@@ -541,7 +541,7 @@ export const armenian: CatalogOf<'armenian'> = {
   language: 'Լեզու',
   noCoursesFound: 'Դասընթացներ չեն գտնվել…',
   open: 'Բացել',
-  openCatalogRegisteredCourses: 'Այս նյութը հասանելի է նաև այս դասընթացով',
+  openCatalogRegisteredCourses: 'Այս նյութն ընդգրկող դասընթացներ',
   registeredCourses: 'Այլ դասընթացներ, որոնց գրանցված եք',
   registeredCoursesText: {
     part1: 'Դուք գրանցված եք այս նյութը պարունակող',

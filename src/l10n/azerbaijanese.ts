@@ -464,7 +464,7 @@ export const azerbaijanese: CatalogOf<'azerbaijanese'> = {
   fav: 'Seçilmişlər',
   featured: 'Önə çıxanlar',
   finished: 'Tamamlananlar',
-  noLikedMessage: 'Kursları bəyənib burada görə bilərsiniz.',
+  noLikedMessage: 'Seçilmişlərə əlavə etdiyiniz kurslar burada görünəcək.',
   noLikedTitle: 'Kurs tapılmadı!',
   noRecommendedMessage: 'Göstəriləcək kurs tapılmadı.',
   notStarted: 'Başlanmayanlar',
@@ -547,7 +547,7 @@ export const azerbaijanese: CatalogOf<'azerbaijanese'> = {
   language: 'Dil',
   noCoursesFound: 'Kurs tapılmadı...',
   open: 'Aç',
-  openCatalogRegisteredCourses: 'Bu məzmunu bu kursda da əldə edə bilərsiniz',
+  openCatalogRegisteredCourses: 'Bu məzmunun yer aldığı kurslar',
   registeredCourses: 'Qeydiyyatdan keçdiyiniz digər kurslar',
   registeredCoursesText: {
     part1: 'Siz də bu məzmunda',

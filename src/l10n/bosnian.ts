@@ -62,7 +62,7 @@ export const bosnian: CatalogOf<'bosnian'> & UnshownTexts = {
   examContinue: 'Nastavi',
   expireErrorExist:
     'Došlo je do greške pri provjeri licence kursa. Obratite se administratoru obuke u svojoj kompaniji.',
-  failed: 'Nažalost, niste uspjeli',
+  failed: 'Neuspješno',
   failedShort: 'Niste uspjeli',
   filter: 'Filtriraj',
   filterCategories: {

@@ -610,7 +610,7 @@ export const chinese: CatalogOf<'chinese'> = {
   },
   successfullCompleteCourseMore: '恭喜，您已成功完成课程。',
   successfullDelete: '已成功取消报名。',
-  sureToDeleteRecord: '确定要取消报名此课程吗？',
+  sureToDeleteRecord: '确定要删除此课程的报名吗？',
   thanks: '谢谢！',
   transportationInfo: '交通信息',
   tryAgain: '重试',

@@ -62,7 +62,7 @@ export const croatian: CatalogOf<'croatian'> & UnshownTexts = {
   examContinue: 'Nastavi',
   expireErrorExist:
     'Došlo je do pogreške pri provjeri licence tečaja. Obratite se administratoru obuke u svojoj tvrtki.',
-  failed: 'Nažalost, niste uspjeli',
+  failed: 'Neuspješno',
   failedShort: 'Niste uspjeli',
   filter: 'Filtriraj',
   filterCategories: {
@@ -750,7 +750,7 @@ export const croatian: CatalogOf<'croatian'> & UnshownTexts = {
   activityRecommandationSuffix: '{@param} je predložio događaj.',
   addResource: 'Dodaj resurs',
   and: 'i',
-  answer: 'Odgovori',
+  answer: 'odg.',
   approve: 'Odobri',
   couldntFindHeaderSocialGroupWall: 'U ovoj grupi još ništa nije podijeljeno',
   createdOn: {

@@ -977,10 +977,10 @@ export const german: CatalogOf<'german'> = {
     'Der „Unternehmenskodex“ ist der Zugangscode zur App. Bitte geben Sie ihn nicht an Personen außerhalb Ihres Unternehmens weiter.',
   inClassSessionChange: 'Sitzungsänderungen bei Präsenzkursen',
   inClassTrainingSessionReminding: 'Benachrichtigungen zu Präsenzkursen',
-  informEventManuel: 'Manuelle Benachrichtigungen zu Veranstaltungen',
+  informEventManuel: 'Manuelle Benachrichtigungen zu Kursen',
   leaderboards: 'Bestenlisten',
   logout: 'Abmelden',
-  mentionsInActivityComments: 'Erwähnungen in Kommentaren zu Veranstaltungen',
+  mentionsInActivityComments: 'Erwähnungen in Kommentaren zu Kursen',
   mentionsInContentComments: 'Erwähnungen in Kommentaren zu Inhalten',
   mentionsInSocialGroups: 'Erwähnungen in sozialen Gruppen',
   notificaitonsGroup: {

@@ -461,7 +461,7 @@ export const hungarian: CatalogOf<'hungarian'> & UnshownTexts = {
   fav: 'Kedvenceim',
   featured: 'Kiemelt',
   finished: 'Befejezve',
-  noLikedMessage: 'A kedvelt tanfolyamaidat itt találod majd.',
+  noLikedMessage: 'A kedvencekhez adott tanfolyamaidat itt találod majd.',
   noLikedTitle: 'Nincs tanfolyam!',
   noRecommendedMessage: 'Nincs megjeleníthető tanfolyam.',
   notStarted: 'Nincs elkezdve',
@@ -545,7 +545,7 @@ export const hungarian: CatalogOf<'hungarian'> & UnshownTexts = {
   language: 'Nyelv',
   noCoursesFound: 'Nincs tanfolyam…',
   open: 'Megnyitás',
-  openCatalogRegisteredCourses: 'Ezt a tartalmat ezen a tanfolyamon is elérheted',
+  openCatalogRegisteredCourses: 'Tanfolyamok ezzel a tartalommal',
   registeredCourses: 'További tanfolyamaid',
   registeredCoursesText: {
     part1: 'Ez a tartalom',

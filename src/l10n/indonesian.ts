@@ -638,7 +638,7 @@ export const indonesian: CatalogOf<'indonesian'> = {
   },
   successfullCompleteCourseMore: 'Selamat, kamu telah berhasil menyelesaikannya.',
   successfullDelete: 'Pendaftaran berhasil dibatalkan.',
-  sureToDeleteRecord: 'Anda yakin ingin membatalkan pendaftaran di kursus ini?',
+  sureToDeleteRecord: 'Anda yakin ingin menghapus pendaftaran Anda di kursus ini?',
   thanks: 'Terima kasih!',
   transportationInfo: 'Informasi Transportasi',
   tryAgain: 'Coba lagi',

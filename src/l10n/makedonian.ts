@@ -542,7 +542,7 @@ export const makedonian: CatalogOf<'makedonian'> = {
   language: 'Јазик',
   noCoursesFound: 'Нема пронајдени курсеви...',
   open: 'Отвори',
-  openCatalogRegisteredCourses: 'Содржината е достапна и преку овој курс',
+  openCatalogRegisteredCourses: 'Курсеви со оваа содржина',
   registeredCourses: 'Други курсеви на кои сте запишани',
   registeredCoursesText: {
     part1: 'Курсеви со оваа содржина на кои сте запишани:',

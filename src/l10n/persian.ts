@@ -545,7 +545,7 @@ export const persian: CatalogOf<'persian'> = {
   language: 'زبان',
   noCoursesFound: 'دوره\u200cای پیدا نشد...',
   open: 'باز کردن',
-  openCatalogRegisteredCourses: 'این محتوا را با این دوره هم می\u200cتوانید بگذرانید',
+  openCatalogRegisteredCourses: 'دوره\u200cهای دارای این محتوا',
   registeredCourses: 'سایر دوره\u200cهای من',
   registeredCoursesText: {
     part1: 'شما در',

@@ -460,7 +460,7 @@ export const polish: CatalogOf<'polish'> = {
   fav: 'Ulubione',
   featured: 'Wyróżnione',
   finished: 'Ukończone',
-  noLikedMessage: 'Polub kursy, a zobaczysz je tutaj.',
+  noLikedMessage: 'Dodaj kursy do ulubionych, a zobaczysz je tutaj.',
   noLikedTitle: 'Nie znaleziono kursów!',
   noRecommendedMessage: 'Brak kursów do wyświetlenia.',
   notStarted: 'Nierozpoczęte',
@@ -543,7 +543,7 @@ export const polish: CatalogOf<'polish'> = {
   language: 'Język',
   noCoursesFound: 'Nie znaleziono kursów…',
   open: 'Otwórz',
-  openCatalogRegisteredCourses: 'Tę treść znajdziesz też w tym kursie',
+  openCatalogRegisteredCourses: 'Kursy z tą treścią',
   registeredCourses: 'Inne kursy, w których uczestniczysz',
   registeredCoursesText: {
     part1: 'Kursy z tą treścią, w których uczestniczysz:',

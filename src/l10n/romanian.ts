@@ -696,7 +696,7 @@ export const romanian: CatalogOf<'romanian'> & UnshownTexts = {
   seeAllQuestions: 'Vezi toate întrebările',
   seeResults: 'Vezi rezultatele',
   sureToFinishExam: 'Sigur doriți să încheiați examenul?',
-  totalCriteriaPoint: 'Scor total pe criterii',
+  totalCriteriaPoint: 'Scor total pe criteriu',
   userPoint: 'Scorul dvs.',
   wantQuestionEmpty: 'Vreau să las această întrebare fără răspuns.',
   wrong: 'Greșit',

@@ -753,7 +753,7 @@ export const serbian: CatalogOf<'serbian'> = {
   activityRecommandationSuffix: '{@param} предложио догађај.',
   addResource: 'Додај ресурс',
   and: 'И',
-  answer: 'Одговори',
+  answer: 'одг.',
   approve: 'Одобри',
   couldntFindHeaderSocialGroupWall: 'У овој групи још ништа није подељено',
   createdOn: {

@@ -62,7 +62,7 @@ export const slovenian: CatalogOf<'slovenian'> = {
   examContinue: 'Nadaljuj',
   expireErrorExist:
     'Pri preverjanju licence za tečaj je prišlo do napake. Obrnite se na skrbnika usposabljanja v svojem podjetju.',
-  failed: 'Žal vam ni uspelo',
+  failed: 'Neuspešno',
   failedShort: 'Ni vam uspelo',
   filter: 'Filtriraj',
   filterCategories: {
@@ -456,7 +456,7 @@ export const slovenian: CatalogOf<'slovenian'> = {
   fav: 'Priljubljeni',
   featured: 'Izpostavljeni',
   finished: 'Zaključeni',
-  noLikedMessage: 'Tečaje lahko všečkate in si jih ogledate tukaj.',
+  noLikedMessage: 'Tečaji, ki jih dodate med priljubljene, bodo prikazani tukaj.',
   noLikedTitle: 'Ni tečajev!',
   noRecommendedMessage: 'Ni tečajev za prikaz.',
   notStarted: 'Nezačeti',
@@ -539,7 +539,7 @@ export const slovenian: CatalogOf<'slovenian'> = {
   language: 'Jezik',
   noCoursesFound: 'Ni tečajev.',
   open: 'Odpri',
-  openCatalogRegisteredCourses: 'Ta vsebina je na voljo tudi v tem tečaju',
+  openCatalogRegisteredCourses: 'Tečaji s to vsebino',
   registeredCourses: 'Drugi tečaji, v katere ste vpisani',
   registeredCoursesText: {
     part1: 'Ta vsebina',
@@ -748,7 +748,7 @@ export const slovenian: CatalogOf<'slovenian'> = {
   activityRecommandationSuffix: '{@param} je predlagal dogodek.',
   addResource: 'Dodaj vir',
   and: 'in',
-  answer: 'Odgovori',
+  answer: 'odg.',
   approve: 'Odobri',
   couldntFindHeaderSocialGroupWall: 'V tej skupini še ni nobene objave',
   createdOn: {
@@ -953,10 +953,10 @@ export const slovenian: CatalogOf<'slovenian'> = {
     '»Korporacijski kodeks« je koda za dostop do aplikacije. Ne delite je z osebami zunaj svojega podjetja.',
   inClassSessionChange: 'Spremembe sej tečajev v razredu',
   inClassTrainingSessionReminding: 'Obvestila o tečajih v razredu',
-  informEventManuel: 'Ročno poslana obvestila o dogodkih',
+  informEventManuel: 'Ročno poslana obvestila o tečajih',
   leaderboards: 'Lestvice',
   logout: 'Odjava',
-  mentionsInActivityComments: 'Omembe v komentarjih dogodkov',
+  mentionsInActivityComments: 'Omembe v komentarjih tečajev',
   mentionsInContentComments: 'Omembe v komentarjih vsebin',
   mentionsInSocialGroups: 'Omembe v družabnih skupinah',
   notificaitonsGroup: {

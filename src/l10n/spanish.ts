@@ -547,7 +547,7 @@ export const spanish: CatalogOf<'spanish'> = {
   language: 'Idioma',
   noCoursesFound: 'No se encontraron cursos...',
   open: 'Abrir',
-  openCatalogRegisteredCourses: 'También puedes acceder a este contenido con este curso',
+  openCatalogRegisteredCourses: 'Cursos con este contenido',
   registeredCourses: 'Otros cursos en los que ya te inscribiste',
   registeredCoursesText: {
     part1: 'Este contenido',
@@ -696,7 +696,7 @@ export const spanish: CatalogOf<'spanish'> = {
   seeAllQuestions: 'Ver todas las preguntas',
   seeResults: 'Ver resultados',
   sureToFinishExam: '¿Seguro que quieres finalizar el examen?',
-  totalCriteriaPoint: 'Puntaje total por criterios',
+  totalCriteriaPoint: 'Puntaje total del criterio',
   userPoint: 'Tu puntaje',
   wantQuestionEmpty: 'Quiero dejar esta pregunta en blanco.',
   wrong: 'Incorrecta',

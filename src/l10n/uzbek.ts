@@ -546,7 +546,7 @@ export const uzbek: CatalogOf<'uzbek'> & UnshownTexts = {
   language: 'Til',
   noCoursesFound: 'Kurs topilmadi...',
   open: 'Ochish',
-  openCatalogRegisteredCourses: 'Bu tarkibni quyidagi kursda ham olishingiz mumkin',
+  openCatalogRegisteredCourses: 'Bu tarkib mavjud kurslar',
   registeredCourses: 'Siz yozilgan boshqa kurslar',
   registeredCoursesText: {
     part1: 'Ushbu tarkib',
