@@ -1020,6 +1020,10 @@ export interface NewerTexts {
   sessionHasEnded: string;
   examNotAccepted: string;
   downloadFailed: string;
+  /** Names what is one course; without it `course` does, which Russian only has for a count. */
+  oneCourse: string;
+  /** After a number above one; without it `member` stands there too. */
+  severalMembers: string;
 }
 
 /** All that a screen can say. */

@@ -1073,4 +1073,6 @@ export const englishNewer: NewerTexts = {
   sessionHasEnded: 'Your session has ended. Please log in again.',
   examNotAccepted: 'Your exam answers were not accepted.',
   downloadFailed: 'The download has failed.',
+  oneCourse: 'Course',
+  severalMembers: 'Members',
 };

@@ -1083,4 +1083,5 @@ export const frenchNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Votre session a expiré. Veuillez vous reconnecter.',
   examNotAccepted: "Vos réponses à l'examen n'ont pas été acceptées.",
   downloadFailed: 'Le téléchargement a échoué.',
+  severalMembers: 'Membres',
 };

@@ -20,8 +20,12 @@ export async function fetchCatalog(word: LanguageWord): Promise<void> {
 /** English stands in for texts that haven't come yet. */
 export function catalogOf(word: LanguageWord): AppTexts {
   const catalog = catalogs[word];
-  if (catalog)
-    return (shown[word] ??= { ...englishNewer, ...catalogs[`${word}Newer`], ...catalog });
+  if (catalog) {
+    // Most languages say these two like the older texts.
+    const { course: oneCourse, member: severalMembers } = catalog;
+    const newer = { ...englishNewer, oneCourse, severalMembers, ...catalogs[`${word}Newer`] };
+    return (shown[word] ??= { ...newer, ...catalog });
+  }
   const { english: _, ...texts } = english;
   return { ...englishNewer, ...texts, [word]: ownNames[word] };
 }

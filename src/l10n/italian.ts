@@ -1074,4 +1074,5 @@ export const italianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'La sessione è scaduta. Accedi di nuovo.',
   examNotAccepted: "Le tue risposte all'esame non sono state accettate.",
   downloadFailed: 'Il download non è riuscito.',
+  severalMembers: 'Membri',
 };

@@ -1070,4 +1070,5 @@ export const russianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Сеанс завершён. Пожалуйста, войдите снова.',
   examNotAccepted: 'Ваши ответы на экзамене не приняты.',
   downloadFailed: 'Не удалось выполнить загрузку.',
+  oneCourse: 'Курс',
 };

@@ -1061,4 +1061,5 @@ export const slovenianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Vaša seja je potekla. Prijavite se znova.',
   examNotAccepted: 'Vaši odgovori na izpitu niso bili sprejeti.',
   downloadFailed: 'Prenos ni uspel.',
+  severalMembers: 'v skupini',
 };

@@ -1064,4 +1064,6 @@ export const turkishNewer: NewerTexts = {
   sessionHasEnded: 'Oturumun sona erdi. Lütfen tekrar giriş yap.',
   examNotAccepted: 'Sınav cevapların kabul edilmedi.',
   downloadFailed: 'İndirme başarısız oldu.',
+  oneCourse: 'Eğitim',
+  severalMembers: 'Üye',
 };

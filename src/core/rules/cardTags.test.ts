@@ -1,7 +1,7 @@
 import { store } from '../store';
 import { setCustomizationAfterLogin } from '../store/customization';
 import { searchListType } from '../enumerations';
-import { setLanguage } from '../language';
+import { languageTypes, setLanguage, textsReady } from '../language';
 import { getPriorityTag, TagTypes, type TaggedItem } from './cardTags';
 
 beforeAll(() => setLanguage(1));
@@ -56,4 +56,10 @@ test('a course type shows in search results while the server allows it', () => {
   expect(search(found)).toEqual(['Safety', 'Course']);
   expect(search({ ...found, learningPlan: true })).toEqual(['Learning Plan']);
   expect(texts(found)).toEqual([]);
+});
+
+test('the tag names one course where the text for a count differs', async () => {
+  setLanguage(languageTypes.russian);
+  await textsReady;
+  expect(texts(activity)).toEqual(['Курс']);
 });

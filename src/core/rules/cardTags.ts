@@ -76,7 +76,7 @@ export const getTags = () => ({
     ...plain(green, green, language.tagRegistered),
     backgroundColor: 'white',
   },
-  courseTag: plain(Colors.improvementTagColor, 'white', language.course),
+  courseTag: plain(Colors.improvementTagColor, 'white', language.oneCourse),
   /** The caller sets the text of these two. */
   contentTypeTag: plain(Colors.improvementTagColor, 'white'),
   sessionTag: plain(orange, 'white'),
@@ -123,7 +123,7 @@ function contentTypeText(item: TaggedItem, types: ObjectTypes): string | undefin
   // A type of 0 counts as none.
   if (objectType) {
     if (objectType === types.collection) return language.tagCollection;
-    if (objectType === types.activity) return language.course;
+    if (objectType === types.activity) return language.oneCourse;
     if (objectType === types.learningPath) return language.learningPath;
   }
   return getCollectionCourseProperties(item as { contentFormat?: number })?.name;

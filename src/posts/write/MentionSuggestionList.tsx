@@ -10,8 +10,8 @@ const shorten = (label: string) => (label.length > 43 ? `${cut(label, 40)}...` :
 function SuggestionRow({ suggestion }: { suggestion: Suggestion }) {
   const { type, label, imageUrl } = suggestion;
   const { primaryTextColor: color } = useThemeColors();
-  const { course, socialGroup } = useLanguage();
-  const kind = { [mentionTypes.course]: course, [mentionTypes.socialGroup]: socialGroup }[type];
+  const { oneCourse, socialGroup } = useLanguage();
+  const kind = { [mentionTypes.course]: oneCourse, [mentionTypes.socialGroup]: socialGroup }[type];
   return (
     <>
       <Image

@@ -41,7 +41,7 @@ const coverAddress = ({ CoverImageURL }: SocialgroupDetail) =>
   CoverImageURL && `${editionConfig.imageBaseUrl}${CoverImageURL}&ts=${Math.random()}`;
 
 function Content({ group, memberCount }: { group: SocialgroupDetail; memberCount?: number }) {
-  const { member } = useLanguage();
+  const { member, severalMembers } = useLanguage();
   const uri = useMemo(() => coverAddress(group), [group]);
   return (
     <View style={styles.content}>
@@ -49,7 +49,7 @@ function Content({ group, memberCount }: { group: SocialgroupDetail; memberCount
       <View style={styles.veil} />
       {Boolean(memberCount) && (
         <Text style={styles.members}>
-          {memberCount} {member}
+          {memberCount} {memberCount! > 1 ? severalMembers : member}
         </Text>
       )}
     </View>

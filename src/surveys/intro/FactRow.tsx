@@ -25,6 +25,8 @@ export function ActivityRow({ title }: { title?: string }) {
 }
 
 export function CourseRow({ title }: { title?: string }) {
-  const { course } = useLanguage();
-  return <FactRow icon={require('@assets/images/folderIcon.png')} label={course} value={title} />;
+  const { oneCourse } = useLanguage();
+  return (
+    <FactRow icon={require('@assets/images/folderIcon.png')} label={oneCourse} value={title} />
+  );
 }
