@@ -4,9 +4,9 @@ import { soapApi } from '@/net/soapClient';
 
 export type Answer = string | { status: number; body?: string } | 'noAnswer' | 'timeOut';
 
-/** What the servers answer by SOAP operation or REST path, and what arrived there. */
+/** What the servers answer by SOAP operation or REST path, also later, and what arrived there. */
 export interface FakeServers {
-  answers: Record<string, Answer>;
+  answers: Record<string, Answer | Promise<Answer>>;
   arrived: { name: string; address: string; body: string }[];
 }
 
@@ -22,7 +22,8 @@ export function fakeServers(answers: FakeServers['answers']): FakeServers {
     const operation = /<soap:Body><(\w+)/.exec(body)?.[1];
     const name = operation ?? config.url ?? '';
     servers.arrived.push({ name, address: config.baseURL ?? '', body });
-    const answer = servers.answers[name] ?? 'noAnswer';
+    const known = servers.answers[name] ?? 'noAnswer';
+    const answer = known instanceof Promise ? await known : known;
     if (answer === 'noAnswer') throw new AxiosError('Network Error', 'ERR_NETWORK', config, {});
     if (answer === 'timeOut') throw new AxiosError('timeout', 'ECONNABORTED', config, {});
     const { status, body: text = '' } =

@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { signsInBySaml } from '@/core/rules/companySwitches';
 import { useSwitch } from '@/core/rules/useSwitch';
 import { store, useAppSelector } from '@/core/store';
 import { setHelpModalRedirectPage } from '@/core/store/modal';
-import { atMost } from '@/core/text/waiting';
 import { catchUpOn, companyLoads } from '@/net/loadedOnce';
 import { keyValue } from '@/platform/keyValue';
 import { CompanyCodePanel } from './CompanyCodePanel';
@@ -39,25 +38,6 @@ function useStatus(startStatus: LoginStatus) {
   return [status, setStatus] as const;
 }
 
-/** Later the user may be typing; the way back leads to single sign-on too. */
-const timeToTurn = 4000;
-
-/** Each panel asks for what the company has not told yet, which may be that it has single sign-on. */
-function useMissingSwitches(shown: LoginStatus, changeStatus: ChangeStatus): void {
-  const turnToSaml = useEffectEvent(() => changeStatus('saml'));
-  useEffect(() => {
-    if (shown === 'company') return;
-    let mayTurn = shown === 'normal' && !signsInBySaml();
-    void catchUpOn(...companyLoads);
-    void atMost(timeToTurn, catchUpOn('companySwitches')).then(() => {
-      if (mayTurn && signsInBySaml()) turnToSaml();
-    });
-    return () => {
-      mayTurn = false;
-    };
-  }, [shown]);
-}
-
 /** Draws the sign-in panel that the user has come to. */
 export function LoginStatusSwitch(props: LoginStatusSwitchProps) {
   const { startStatus, currentIconState, clearCurrentIconState, loginCompleted } = props;
@@ -74,7 +54,11 @@ export function LoginStatusSwitch(props: LoginStatusSwitchProps) {
     clearCurrentIconState();
     setStatus(next);
   };
-  useMissingSwitches(remembered ?? status, changeStatus);
+  const panel = remembered ?? status;
+  useEffect(() => {
+    // What the company has not told yet may change the panel.
+    if (panel !== 'company') void catchUpOn(...companyLoads);
+  }, [panel]);
   const goBackFunction = () => {
     if (startsWithSaml) return changeStatus('saml');
     clearCurrentIconState();
@@ -120,5 +104,5 @@ export function LoginStatusSwitch(props: LoginStatusSwitchProps) {
         return null;
     }
   };
-  return decideToRender(remembered ?? status);
+  return decideToRender(panel);
 }

@@ -1,9 +1,14 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { buildConfig, editionConfig, isBranding } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { sendsNewPasswords, sendsOneTimePasswords } from '@/core/rules/companySwitches';
+import {
+  sendsNewPasswords,
+  sendsOneTimePasswords,
+  signsInBySaml,
+} from '@/core/rules/companySwitches';
 import { useSwitch } from '@/core/rules/useSwitch';
+import { store } from '@/core/store';
 import type { TextInputHandle } from '@/core/ui';
 import { ErrorBox } from '@/core/ui/form/ErrorBox';
 import { Field } from '@/core/ui/form/Field';
@@ -22,6 +27,28 @@ interface Props {
   loginCompleted: () => unknown;
 }
 
+/** Later the user may be reading; the way back leads to single sign-on too. */
+const timeToTurn = 4000;
+
+/** The company may only now tell that it has single sign-on. */
+function useLateSaml(turn: () => void): void {
+  const onSaml = useEffectEvent(turn);
+  useEffect(() => {
+    // Whoever knows of it has chosen the password.
+    if (signsInBySaml()) return;
+    const stop = store.subscribe(() => {
+      if (!signsInBySaml()) return;
+      stop();
+      onSaml();
+    });
+    const timer = setTimeout(stop, timeToTurn);
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  }, []);
+}
+
 export function PasswordLoginPanel({ backFunction, changeStatus, loginCompleted }: Props) {
   const texts = useLanguage();
   const button = useRef<View>(null);
@@ -34,6 +61,9 @@ export function PasswordLoginPanel({ backFunction, changeStatus, loginCompleted 
   const wrongLogins = useRef(0);
   const passwordField = useRef<TextInputHandle>(null);
   useReCaptcha();
+  useLateSaml(() => {
+    if (username === '' && password === '') changeStatus('saml');
+  });
 
   const complete = username !== '' && password !== '';
   const onLoginPress = () => {

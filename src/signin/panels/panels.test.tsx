@@ -64,7 +64,10 @@ test('back from the password lies single sign-on, where the company has it', asy
   draw({});
   await press('Back');
   expect(backFunction).toHaveBeenCalledWith('boarding');
+  // Learnt of late, it doesn't take away what is being typed.
+  type('User Name', 'a');
   await act(async () => void store.dispatch(setCustomization({ 248: 1 })));
+  expect(field('User Name')).toHaveProperty('value', 'a');
   await press('Back');
   expect(backFunction).toHaveBeenCalledTimes(1);
   expect(screen.queryByPlaceholderText('Password')).toBeNull();
@@ -114,6 +117,20 @@ test('the reCAPTCHA page runs behind the password only, also when its key comes 
   // Who stays with the old company needs its token again.
   await press('Cancel');
   expect(wanted()).toBe(1);
+});
+
+test('at a first start the switches are asked for at once, and lead a quick user on', async () => {
+  let tell = (_switches: string) => {};
+  fakeServers({
+    GetApiUrl: new Promise(() => undefined),
+    GetCustomizationListBeforeLogin: new Promise((resolve) => (tell = resolve)),
+  });
+  store.dispatch(setSoapServiceUrl('https://soap.acme.test'));
+  draw({});
+  void prepareCompany();
+  expect(panel()).toBe('Log In');
+  await act(async () => tell('{"248":1}'));
+  await waitFor(() => expect(screen.queryByPlaceholderText('Password')).toBeNull());
 });
 
 test('switches that have not come are asked for again, and lead to single sign-on', async () => {

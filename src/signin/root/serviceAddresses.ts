@@ -68,8 +68,10 @@ export async function prepareCompany(): Promise<void> {
   const address = knownSoapAddress();
   if (!address) return;
   enterSoapAddress(address);
-  await findRestAddress();
-  if (getSoapBaseUrl() === address) void loadCompanySwitches();
+  const found = findRestAddress();
+  // A quick user is at the panels already, and the switches tell which one is theirs.
+  void loadCompanySwitches();
+  await found;
 }
 
 /** Where a link leads: the app itself stays where it is until somebody is signed in there. */
