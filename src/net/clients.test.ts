@@ -8,6 +8,7 @@ import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
 import { setLoginInfo } from '@/core/store/loginInfo';
 import { userLoggedOut } from '@/core/store/reducer';
+import { handleSurveyBlacklist } from '@/core/store/survey';
 import { setCridentials } from '@/core/store/totalInfo';
 import { encryptDataWithNativeEncryption } from '@/core/text';
 import { keepUser, login, setUserFcmToken } from './accounts';
@@ -27,7 +28,12 @@ import {
   userHasLeft,
 } from './rest';
 import './renewal';
-import { createNewPasswordUsingValidPassword, deleteWebToken, getReCaptchaSiteKey } from './system';
+import {
+  createNewPasswordUsingValidPassword,
+  deleteWebToken,
+  getReCaptchaSiteKey,
+  getSystemCustomization,
+} from './system';
 import { signInSomebody } from '@/testing/signIn';
 
 let server: DevServer;
@@ -245,6 +251,32 @@ describe('an access token that has run out', () => {
     expect(server.world.logs.clicks).toEqual([]);
     expect(server.world.tokens.has(next.userWebApiToken)).toBe(true);
   });
+});
+
+test('what a new token does not open either renews no more, and is open once it is allowed', async () => {
+  const { userID } = await signInSomebody(server);
+  const renewals = () => server.arrived(`${rest}token`).length;
+  server.disturb({ path: `${rest}system/GetSystemCustomizations`, status: 401 });
+  const move = () => Promise.all([failureOf(getSystemCustomization()), getNotifications()]);
+  await move();
+  expect(renewals()).toBe(1);
+  const hidden = { surveyID: 1, activityID: 2, unitID: 3, RelatedUserID: -1 };
+  store.dispatch(
+    handleSurveyBlacklist({ type: 'add', data: { ...hidden, isMainPageSurvey: true } }),
+  );
+  for (let moves = 1; moves <= 8; moves++) await move();
+  expect(renewals()).toBe(1);
+  expect(store.getState().survey.hiddenSurveys).toHaveLength(1);
+
+  // The token itself runs out all the same.
+  server.expireTokens({ user: userID, service: 'rest' });
+  await move();
+  expect(renewals()).toBe(2);
+  server.calm();
+  server.expireTokens({ user: userID, service: 'rest' });
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60_000);
+  expect((await getSystemCustomization()).length).toBeGreaterThan(0);
+  clock.mockRestore();
 });
 
 test("what arrives after its user has left is not the next user's to see", async () => {

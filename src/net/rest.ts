@@ -111,12 +111,25 @@ export async function renewSession(): Promise<string> {
   return renewed;
 }
 
+/** Requests that a new token didn't open either: what is refused is not the token. */
+const closed = new Set<string>();
+const nameOf = ({ owner, method, url }: InternalAxiosRequestConfig) => `${owner} ${method} ${url}`;
+
+/** When the server last took a token, or gave one. */
+let acceptedAt = 0;
+/** Milliseconds. An open app asks for its notifications more often. */
+const longestSilence = 20 * 60_000;
+const isTokenAccepted = () => Math.abs(Date.now() - acceptedAt) < longestSilence;
+
 async function currentToken(request: InternalAxiosRequestConfig): Promise<string> {
   const { owner } = request;
   // What one user asked for never goes out as another's.
   if (!owner || owner !== sessionOwner()) throw new Error('This user is not signed in.');
   const token = getRestToken();
-  return token && token !== request.headers.get('Access-Token') ? token : renewSession();
+  if (token && token !== request.headers.get('Access-Token')) return token;
+  if (closed.has(nameOf(request)) && isTokenAccepted() && !renewals.has(owner))
+    throw new Error('A new token would not open it.');
+  return renewSession();
 }
 
 /** The session has run out, and only its user can begin another. */
@@ -145,7 +158,10 @@ async function resend(
     request.data = request.data.replace(JSON.stringify(request.userToken), () =>
       JSON.stringify(sessionToken()),
     );
-  return restApi.request({ ...request, withoutRenewal: true });
+  return restApi.request({ ...request, withoutRenewal: true }).catch((reason: unknown) => {
+    if (asFailure(reason).response?.status === 401) closed.add(nameOf(request));
+    throw reason;
+  });
 }
 
 const invalidTokenTexts: unknown[] = [
@@ -169,6 +185,8 @@ const isForNobody = ({ method, owner }: InternalAxiosRequestConfig): boolean =>
 restApi.interceptors.response.use(refuseForeignPage);
 restApi.interceptors.response.use(
   (reply) => {
+    acceptedAt = Date.now();
+    closed.delete(nameOf(reply.config));
     // A text inside JSON may itself hold JSON.
     if (typeof reply.data === 'string') reply.data = parseToObject(reply.data);
     listeners.answered.forEach((listener) => listener());
