@@ -7,7 +7,7 @@ import { screens } from '../feature';
 import { useLanguage, type LanguageKey } from '../language';
 import { controlOfSurveyAndNavigate } from '../session/compulsorySurvey';
 import { followRoute, useScreenTimeLog } from '../session/screenTime';
-import { isEducationFirst, isSocialGroupsClosed } from '../rules/switches';
+import { isSocialGroupsClosed } from '../rules/switches';
 import { useSwitch } from '../rules/useSwitch';
 import { useAppSelector } from '../store';
 import {
@@ -25,7 +25,7 @@ import { NavigationService } from './NavigationService';
 import { OuterSwipe } from './OuterSwipe';
 import { appRoutes } from './routes';
 import { screenLayout } from './screenLayout';
-import { TabNavigator } from './TabNavigator';
+import { TabNavigator, useFirstTab } from './TabNavigator';
 
 const App = createNativeStackNavigator();
 
@@ -46,7 +46,7 @@ function HomeTitle({ route }: { route: RouteProp<Record<string, object | undefin
   const language = useLanguage();
   const colors = useThemeColors();
   const { column } = useWindow();
-  const firstTab = useSwitch(isEducationFirst) ? 'Education' : 'MainScreen';
+  const firstTab = useFirstTab();
   const shared = useSwitch(isSocialGroupsClosed) ? 'surveys' : 'socialGroups';
   const tab = getFocusedRouteNameFromRoute(route) ?? firstTab;
   return (

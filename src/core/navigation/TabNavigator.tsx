@@ -1,6 +1,6 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { useIsFocused } from '@react-navigation/native';
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Image, Platform, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { useKeyboardHeight } from '@/platform/keyboard';
@@ -96,12 +96,15 @@ function TabScreen({ children }: { children: ReactNode }) {
   );
 }
 
+/** The tab that a company begins with. A switch that comes late moves nobody who has begun. */
+export const useFirstTab = (): TabRoute =>
+  useState<TabRoute>(() => (isEducationFirst() ? 'Education' : 'MainScreen'))[0];
+
 export function TabNavigator() {
-  const firstTab = useSwitch(isEducationFirst) ? 'Education' : 'MainScreen';
   const sharedScreen = useSwitch(isSocialGroupsClosed) ? 'SurveyList' : 'SocialgroupList';
   return (
     <Tabs.Navigator
-      initialRouteName={firstTab}
+      initialRouteName={useFirstTab()}
       screenOptions={{ headerShown: false }}
       screenLayout={(screen) => <TabScreen>{screenLayout(screen)}</TabScreen>}
       tabBar={(props) => <TabBar {...props} />}
