@@ -1169,4 +1169,5 @@ export const albanianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Seanca juaj ka përfunduar. Ju lutemi hyni përsëri.',
   examNotAccepted: 'Përgjigjet tuaja të provimit nuk u pranuan.',
   downloadFailed: 'Shkarkimi dështoi.',
+  passwordHasExpired: 'Fjalëkalimi juaj ka skaduar. Ju lutemi krijoni një të ri.',
 };

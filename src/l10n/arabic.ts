@@ -1048,4 +1048,5 @@ export const arabicNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'انتهت جلستك. يُرجى تسجيل الدخول مرة أخرى.',
   examNotAccepted: 'لم تُقبل إجاباتك في الاختبار.',
   downloadFailed: 'فشل التنزيل.',
+  passwordHasExpired: 'انتهت صلاحية كلمة المرور. يُرجى تعيين كلمة مرور جديدة.',
 };

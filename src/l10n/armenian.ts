@@ -1067,4 +1067,5 @@ export const armenianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Ձեր աշխատաշրջանն ավարտվել է։ Կրկին մուտք գործեք։',
   examNotAccepted: 'Ձեր քննության պատասխանները չեն ընդունվել։',
   downloadFailed: 'Ներբեռնումը ձախողվեց։',
+  passwordHasExpired: 'Ձեր գաղտնաբառի ժամկետը լրացել է։ Սահմանեք նոր գաղտնաբառ։',
 };

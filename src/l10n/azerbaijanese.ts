@@ -1071,4 +1071,5 @@ export const azerbaijaneseNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Sessiyanız başa çatdı. Lütfən, yenidən daxil olun.',
   examNotAccepted: 'İmtahan cavablarınız qəbul edilmədi.',
   downloadFailed: 'Yükləmə alınmadı.',
+  passwordHasExpired: 'Şifrənizin müddəti bitib. Lütfən, yeni şifrə təyin edin.',
 };

@@ -1160,4 +1160,5 @@ export const bosnianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Vaša sesija je istekla. Prijavite se ponovo.',
   examNotAccepted: 'Vaši odgovori na ispitu nisu prihvaćeni.',
   downloadFailed: 'Preuzimanje nije uspjelo.',
+  passwordHasExpired: 'Vaša lozinka je istekla. Postavite novu.',
 };

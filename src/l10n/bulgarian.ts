@@ -1162,4 +1162,5 @@ export const bulgarianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Сесията ви изтече. Влезте отново.',
   examNotAccepted: 'Отговорите ви на изпита не бяха приети.',
   downloadFailed: 'Изтеглянето не беше успешно.',
+  passwordHasExpired: 'Паролата ви е изтекла. Задайте нова.',
 };

@@ -1024,6 +1024,7 @@ export interface NewerTexts {
   oneCourse: string;
   /** After a number above one; without it `member` stands there too. */
   severalMembers: string;
+  passwordHasExpired: string;
 }
 
 /** All that a screen can say. */

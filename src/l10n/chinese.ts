@@ -1032,4 +1032,5 @@ export const chineseNewer: Partial<NewerTexts> = {
   sessionHasEnded: '您的会话已结束。请重新登录。',
   examNotAccepted: '您的考试答案未被接受。',
   downloadFailed: '下载失败。',
+  passwordHasExpired: '您的密码已过期。请设置新密码。',
 };

@@ -1159,4 +1159,5 @@ export const croatianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Vaša je sesija istekla. Prijavite se ponovno.',
   examNotAccepted: 'Vaši odgovori na ispitu nisu prihvaćeni.',
   downloadFailed: 'Preuzimanje nije uspjelo.',
+  passwordHasExpired: 'Vaša je lozinka istekla. Postavite novu.',
 };

@@ -1172,4 +1172,5 @@ export const dutchNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Je sessie is verlopen. Log opnieuw in.',
   examNotAccepted: 'Je examenantwoorden zijn niet geaccepteerd.',
   downloadFailed: 'De download is mislukt.',
+  passwordHasExpired: 'Je wachtwoord is verlopen. Stel een nieuw wachtwoord in.',
 };

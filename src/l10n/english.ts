@@ -1075,4 +1075,5 @@ export const englishNewer: NewerTexts = {
   downloadFailed: 'The download has failed.',
   oneCourse: 'Course',
   severalMembers: 'Members',
+  passwordHasExpired: 'Your password has expired. Please set a new one.',
 };

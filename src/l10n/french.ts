@@ -1084,4 +1084,5 @@ export const frenchNewer: Partial<NewerTexts> = {
   examNotAccepted: "Vos réponses à l'examen n'ont pas été acceptées.",
   downloadFailed: 'Le téléchargement a échoué.',
   severalMembers: 'Membres',
+  passwordHasExpired: 'Votre mot de passe a expiré. Veuillez en définir un nouveau.',
 };

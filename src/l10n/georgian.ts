@@ -1156,4 +1156,5 @@ export const georgianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'თქვენი სესია დასრულდა. შედით თავიდან.',
   examNotAccepted: 'თქვენი გამოცდის პასუხები არ მიიღეს.',
   downloadFailed: 'ჩამოტვირთვა ვერ მოხერხდა.',
+  passwordHasExpired: 'თქვენს პაროლს ვადა გაუვიდა. დააყენეთ ახალი პაროლი.',
 };

@@ -1085,4 +1085,5 @@ export const germanNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Ihre Sitzung ist abgelaufen. Bitte melden Sie sich erneut an.',
   examNotAccepted: 'Ihre Prüfungsantworten wurden nicht angenommen.',
   downloadFailed: 'Der Download ist fehlgeschlagen.',
+  passwordHasExpired: 'Ihr Passwort ist abgelaufen. Bitte legen Sie ein neues fest.',
 };

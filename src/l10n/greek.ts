@@ -1076,4 +1076,5 @@ export const greekNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Η σύνδεσή σας έληξε. Συνδεθείτε ξανά.',
   examNotAccepted: 'Οι απαντήσεις σας στο τεστ δεν έγιναν δεκτές.',
   downloadFailed: 'Η λήψη απέτυχε.',
+  passwordHasExpired: 'Ο κωδικός πρόσβασής σας έληξε. Ορίστε έναν νέο.',
 };

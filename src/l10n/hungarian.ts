@@ -1164,4 +1164,5 @@ export const hungarianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'A munkameneted lejárt. Kérjük, jelentkezz be újra.',
   examNotAccepted: 'A vizsgaválaszaidat a rendszer nem fogadta el.',
   downloadFailed: 'A letöltés nem sikerült.',
+  passwordHasExpired: 'A jelszavad lejárt. Kérjük, állíts be újat.',
 };

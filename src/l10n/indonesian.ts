@@ -1073,4 +1073,5 @@ export const indonesianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Sesi Anda telah berakhir. Silakan masuk lagi.',
   examNotAccepted: 'Jawaban ujian Anda tidak diterima.',
   downloadFailed: 'Unduhan gagal.',
+  passwordHasExpired: 'Kata sandi Anda telah kedaluwarsa. Silakan buat kata sandi baru.',
 };

@@ -1075,4 +1075,5 @@ export const italianNewer: Partial<NewerTexts> = {
   examNotAccepted: "Le tue risposte all'esame non sono state accettate.",
   downloadFailed: 'Il download non è riuscito.',
   severalMembers: 'Membri',
+  passwordHasExpired: 'La tua password è scaduta. Impostane una nuova.',
 };

@@ -1064,4 +1064,5 @@ export const makedonianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Вашата сесија истече. Најавете се повторно.',
   examNotAccepted: 'Вашите одговори на испитот не се прифатени.',
   downloadFailed: 'Преземањето не успеа.',
+  passwordHasExpired: 'Вашата лозинка истече. Поставете нова.',
 };

@@ -1078,4 +1078,5 @@ export const malayNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Sesi anda telah tamat. Sila log masuk semula.',
   examNotAccepted: 'Jawapan peperiksaan anda tidak diterima.',
   downloadFailed: 'Muat turun gagal.',
+  passwordHasExpired: 'Kata laluan anda telah tamat tempoh. Sila tetapkan kata laluan baharu.',
 };

@@ -1071,4 +1071,5 @@ export const persianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'نشست شما به پایان رسیده است. لطفاً دوباره وارد شوید.',
   examNotAccepted: 'پاسخ‌های آزمون شما پذیرفته نشد.',
   downloadFailed: 'دانلود ناموفق بود.',
+  passwordHasExpired: 'رمز عبور شما منقضی شده است. لطفاً رمز عبور جدیدی تعیین کنید.',
 };

@@ -1069,4 +1069,5 @@ export const polishNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Twoja sesja wygasła. Zaloguj się ponownie.',
   examNotAccepted: 'Twoje odpowiedzi na egzaminie nie zostały przyjęte.',
   downloadFailed: 'Pobieranie nie powiodło się.',
+  passwordHasExpired: 'Twoje hasło wygasło. Ustaw nowe.',
 };

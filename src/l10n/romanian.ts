@@ -1168,4 +1168,5 @@ export const romanianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Sesiunea a expirat. Conectați-vă din nou.',
   examNotAccepted: 'Răspunsurile dvs. la examen nu au fost acceptate.',
   downloadFailed: 'Descărcarea a eșuat.',
+  passwordHasExpired: 'Parola dvs. a expirat. Setați una nouă.',
 };

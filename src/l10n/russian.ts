@@ -1071,4 +1071,5 @@ export const russianNewer: Partial<NewerTexts> = {
   examNotAccepted: 'Ваши ответы на экзамене не приняты.',
   downloadFailed: 'Не удалось выполнить загрузку.',
   oneCourse: 'Курс',
+  passwordHasExpired: 'Срок действия вашего пароля истёк. Пожалуйста, задайте новый.',
 };

@@ -1066,4 +1066,5 @@ export const serbianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Ваша сесија је истекла. Пријавите се поново.',
   examNotAccepted: 'Ваши одговори на испиту нису прихваћени.',
   downloadFailed: 'Преузимање није успело.',
+  passwordHasExpired: 'Ваша лозинка је истекла. Поставите нову.',
 };

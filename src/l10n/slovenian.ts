@@ -1062,4 +1062,5 @@ export const slovenianNewer: Partial<NewerTexts> = {
   examNotAccepted: 'Vaši odgovori na izpitu niso bili sprejeti.',
   downloadFailed: 'Prenos ni uspel.',
   severalMembers: 'v skupini',
+  passwordHasExpired: 'Vaše geslo je poteklo. Nastavite novo.',
 };

@@ -1075,4 +1075,5 @@ export const spanishNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Tu sesión ha caducado. Inicia sesión de nuevo.',
   examNotAccepted: 'Tus respuestas del examen no se han aceptado.',
   downloadFailed: 'La descarga ha fallado.',
+  passwordHasExpired: 'Tu contraseña ha caducado. Crea una nueva.',
 };

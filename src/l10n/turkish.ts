@@ -1066,4 +1066,5 @@ export const turkishNewer: NewerTexts = {
   downloadFailed: 'İndirme başarısız oldu.',
   oneCourse: 'Eğitim',
   severalMembers: 'Üye',
+  passwordHasExpired: 'Parolanın süresi doldu. Lütfen yeni bir parola belirle.',
 };

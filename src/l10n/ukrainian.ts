@@ -1065,4 +1065,5 @@ export const ukrainianNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Сеанс завершено. Увійдіть ще раз.',
   examNotAccepted: 'Ваші відповіді на іспиті не прийнято.',
   downloadFailed: 'Не вдалося виконати завантаження.',
+  passwordHasExpired: 'Термін дії вашого пароля закінчився. Задайте новий.',
 };

@@ -1170,4 +1170,5 @@ export const uzbekNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'Seansingiz tugadi. Iltimos, tizimga qaytadan kiring.',
   examNotAccepted: 'Imtihon javoblaringiz qabul qilinmadi.',
   downloadFailed: 'Yuklab olish amalga oshmadi.',
+  passwordHasExpired: 'Parolingizning muddati tugadi. Iltimos, yangi parol oʻrnating.',
 };

@@ -3,7 +3,17 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { askToLogout } from '@/core/session/askToLogout';
-import { Colors, designHeight, designWidth, useIsDark, useThemeColors, useWindow } from '@/core/ui';
+import { useAppSelector } from '@/core/store';
+import {
+  Colors,
+  designHeight,
+  designWidth,
+  StyleVariables,
+  Text,
+  useIsDark,
+  useThemeColors,
+  useWindow,
+} from '@/core/ui';
 import { FormButton } from '@/core/ui/form/FormButton';
 import { FormLink } from '@/core/ui/form/FormLink';
 import { PasswordField } from '@/core/ui/form/PasswordField';
@@ -30,6 +40,7 @@ export function PasswordForm({ asksForOld = false, forced, button, save, childre
   const { backgroundColor, primaryTextColor } = useThemeColors();
   const isDark = useIsDark();
   const { column } = useWindow();
+  const hasExpired = useAppSelector(({ loginInfo }) => loginInfo.data?.passwordExpired);
   const [first, setFirst] = useState('');
   const [second, setSecond] = useState('');
   const [wrong, setWrong] = useState(false);
@@ -84,6 +95,11 @@ export function PasswordForm({ asksForOld = false, forced, button, save, childre
           <SignInAgain {...openSignIn} />
         ) : (
           <>
+            {forced && hasExpired && (
+              <Text style={[styles.reason, { color: primaryTextColor }]}>
+                {texts.passwordHasExpired}
+              </Text>
+            )}
             <PasswordField
               {...(asksForOld ? asOld : asNew)}
               value={first}
@@ -121,4 +137,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: designWidth / 10,
     paddingBottom: 24,
   },
+  reason: { fontSize: StyleVariables.modalTextSize, marginBottom: 10, textAlign: 'center' },
 });

@@ -60,6 +60,15 @@ test('the user goes on with the new password', async () => {
   expect(await decryptDataWithNativeEncryption(totalInfo.password ?? '')).toBe('secret1');
 });
 
+test('whoever must set a new password is told when the old one has expired', async () => {
+  fakeServers({});
+  openScreen('CreatePassword', { closeHeaderLeft: true });
+  await act(async () => undefined);
+  expect(screen.queryByText(language.passwordHasExpired)).toBeNull();
+  await act(async () => store.dispatch(setLoginInfo({ ...user, passwordExpired: true })));
+  screen.getByText(language.passwordHasExpired);
+});
+
 test('a new password that another page has set opens the app', async () => {
   fakeServers({});
   openScreen('CreatePassword', { closeHeaderLeft: true });
