@@ -20,6 +20,8 @@ export interface Handlers<Item extends Notified> {
   surveys: (activityId: number) => unknown;
   survey: (item: Item) => unknown;
   group: (groupId: number, item: Item) => unknown;
+  /** Whether the user still waits for what they have tapped; always, without it. */
+  isWanted?: () => boolean;
 }
 
 type Target = <Item extends Notified>(item: Item, handlers: Handlers<Item>) => unknown;
@@ -59,8 +61,10 @@ const targets: Partial<Record<number, Target>> = {
   16: group,
   17: ofActivity('comments'),
   // A mention in the comments of a content.
-  18: ({ courseID }) =>
-    courseID ? openUnitOfCourse(courseID, { goToComments: true }, true) : undefined,
+  18: ({ courseID }, { isWanted }) =>
+    courseID
+      ? openUnitOfCourse(courseID, { goToComments: true }, { isQuiet: true, isWanted })
+      : undefined,
 };
 
 export const targetOf = ({ pushType }: Notified): Target | undefined =>

@@ -52,12 +52,14 @@ interface PushedGroup {
   title?: string | null;
   key?: string | number | null;
   fromPush: boolean;
+  isWanted?: () => boolean;
 }
 
 /** The group, if it is open to the user; else they are told why it isn't. */
 async function enter(id: number, push?: PushedGroup): Promise<SocialgroupDetail | undefined> {
   const group = await ask(async () => (await getSocialgroupDetail(id)).data, {
     isQuiet: push !== undefined,
+    isWanted: push?.isWanted,
     // Who has been taken out of a group still gets its pushes.
     onMissing: push && (() => refuseSocialgroup({ UserStatus: -1 })),
   });

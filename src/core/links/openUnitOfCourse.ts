@@ -1,15 +1,15 @@
 import { getUnitDetail } from '@/net/units';
 import { NavigationService } from '../navigation';
 import { onceClear } from '../navigation/arrivals';
-import { ask } from '../session/ask';
+import { ask, type Options } from '../session/ask';
 
 /** Opens the unit in which a course stands. */
 export async function openUnitOfCourse(
   courseId: number,
   params: { goToComments?: boolean } = {},
-  isQuiet = false,
+  options?: Options,
 ): Promise<void> {
-  const unit = await ask(() => getUnitDetail(0, courseId), { isQuiet });
+  const unit = await ask(() => getUnitDetail(0, courseId), options);
   if (!unit) return;
   await onceClear(() => void NavigationService.navigate('UnitDetail', { unit, ...params }));
 }

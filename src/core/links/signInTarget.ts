@@ -1,5 +1,5 @@
 import { NavigationService } from '../navigation';
-import { untilClear } from '../navigation/arrivals';
+import { onceClear, untilClear } from '../navigation/arrivals';
 import { isSocialGroupsClosed } from '../rules/switches';
 import { store } from '../store';
 import { clearSSOParameters } from '../store/parametersCameFromSSO';
@@ -15,7 +15,9 @@ async function openActivity(id: number, withComments: boolean): Promise<void> {
   if (!info) return;
   const { activity, activityId, headerShown, title, fromSuggested } = info;
   const comments = withComments ? commentsOf(activity) : null;
-  navigateToActivityDetail(activityId, headerShown, title, fromSuggested, withComments, comments);
+  await onceClear(() =>
+    navigateToActivityDetail(activityId, headerShown, title, fromSuggested, withComments, comments),
+  );
 }
 
 /** Opens what the link of the sign-in led to. */
@@ -28,7 +30,7 @@ export async function verifyAndNavigateWhenCameWithSSO(): Promise<void> {
     await openActivity(Number(ids.activityID), withComments);
   } else if (target === 'course' && ids.courseID) {
     forget();
-    await openUnitOfCourse(Number(ids.courseID), { goToComments: withComments }, true);
+    await openUnitOfCourse(Number(ids.courseID), { goToComments: withComments }, { isQuiet: true });
   } else if (target === 'learningPath' && ids.learningPathID) {
     forget();
     void NavigationService.navigate('LearningPathDetail', { id: Number(ids.learningPathID) });

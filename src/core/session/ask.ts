@@ -4,11 +4,13 @@ import { hide, modals, show } from '../modal';
 import { store } from '../store';
 import { sessionOwner } from '../store/owner';
 
-interface Options {
+export interface Options {
   /** Nobody waits at the screen: no loading dialog takes the place of another. */
   isQuiet?: boolean;
   /** Tells the user that the target isn't there for them. */
   onMissing?: () => void;
+  /** Whoever does something else by now gets neither an answer nor a word on its failure. */
+  isWanted?: () => boolean;
 }
 
 const tell = (text: string) => store.dispatch(show(modals.error, { text }));
@@ -31,10 +33,10 @@ async function behindLoading<T>(question: () => Promise<T>, isQuiet = false): Pr
 /** Asks the server for what the user wants to see. Without an answer the user learns why. */
 export async function ask<T>(
   question: () => Promise<T | null | undefined>,
-  { isQuiet = false, onMissing }: Options = {},
+  { isQuiet = false, onMissing, isWanted = () => true }: Options = {},
 ): Promise<T | undefined> {
   const outcome = await behindLoading(question, isQuiet);
-  if (outcome === 'userHasLeft') return undefined;
+  if (outcome === 'userHasLeft' || !isWanted()) return undefined;
   if ('answer' in outcome && outcome.answer) return outcome.answer;
 
   const reason = 'reason' in outcome ? outcome.reason : undefined;

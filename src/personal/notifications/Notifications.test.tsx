@@ -73,6 +73,62 @@ test.each([2, null])(
   },
 );
 
+/** An answer that comes when it is told to. */
+function late() {
+  let tell = (_answer: Answer) => {};
+  const answer = new Promise<Answer>((resolve) => (tell = resolve));
+  return { answer, tell: (body: Answer) => act(async () => tell(body)) };
+}
+const found = (data: object) => JSON.stringify(data);
+const ofCourse = 'activities?id=7&registerable=true';
+
+test.each<[string, Partial<NotificationRecord>, string, Answer]>([
+  [
+    'an activity',
+    { pushType: 0, activityID: 7 },
+    ofCourse,
+    found({ activityList: { activity: course } }),
+  ],
+  ['a failure', { pushType: 0, activityID: 7 }, ofCourse, { status: 500 }],
+  [
+    'a group',
+    { pushType: 8, groupID: 3 },
+    'socialgroups/group?groupID=3',
+    found({ Id: 3, UserStatus: 1 }),
+  ],
+  [
+    'a unit',
+    { pushType: 18, courseID: 4 },
+    '/units?course=4',
+    found({ activityList: { unit: { id: 5 } } }),
+  ],
+])('%s that comes late covers nothing that was begun meanwhile', async (_, entry, name, body) => {
+  const { answer, tell } = late();
+  const servers = await open(entry);
+  servers.answers[name] = answer;
+  await tap();
+  expect(servers.arrived.map((request) => request.name)).toContain(name);
+  await act(() => NavigationService.navigate('Profile'));
+  await tell(body);
+  expect(NavigationService.getActiveScreen()).toBe('Profile');
+  expect(store.getState().modal.show).toBe(false);
+});
+
+test('of two taps the last one opens its activity, and the server learns of them once', async () => {
+  const [first, second] = [late(), late()];
+  const servers = await open({ pushType: 0, activityID: 7 });
+  for (const { answer } of [first, second]) {
+    servers.answers[ofCourse] = answer;
+    await tap();
+  }
+  const body = found({ activityList: { activity: course } });
+  await first.tell(body);
+  expect(NavigationService.getActiveScreen()).toBe('Notifications');
+  await second.tell(body);
+  expect(NavigationService.getActiveScreen()).toBe('ActivityDetail');
+  expect(reports(servers)).toBe(1);
+});
+
 test('an activity that is not the user’s is told, and one that can’t be asked for reports nothing', async () => {
   const servers = await open({ pushType: 1, activityID: 7 }, activity(null));
   await tap();

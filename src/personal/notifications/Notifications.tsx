@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
 import { useLanguage } from '@/core/language';
 import { isUnseen, loadNotifications } from '@/core/session/notificationBadge';
@@ -14,9 +14,13 @@ import { useStoredList } from '../useStoredList';
 import { NotificationComponent } from './NotificationComponent';
 import { openNotification } from './openNotification';
 
-async function press(item: NotificationRecord, reload: () => void): Promise<void> {
+async function press(
+  item: NotificationRecord,
+  isInFront: () => boolean,
+  reload: () => void,
+): Promise<void> {
   const { pushUniqueID } = item;
-  const opened = openNotification(item, reload);
+  const opened = openNotification(item, isInFront, reload);
   if (pushUniqueID === undefined) return;
   readPushNotification(pushUniqueID);
   if ((await opened) && isUnseen(item)) void postNotification(pushUniqueID);
@@ -24,6 +28,7 @@ async function press(item: NotificationRecord, reload: () => void): Promise<void
 
 export default function Notifications() {
   const language = useLanguage();
+  const { isFocused } = useNavigation();
   const stored = useAppSelector(({ settings }) => settings.notifications);
   const { failure, ...list } = useStoredList(stored, loadNotifications);
   const { refresh } = list;
@@ -46,7 +51,7 @@ export default function Notifications() {
       renderItem={(item) => (
         <NotificationComponent
           item={item}
-          onTouchNotification={(touched) => void press(touched, () => void refresh())}
+          onTouchNotification={(touched) => void press(touched, isFocused, () => void refresh())}
         />
       )}
     />

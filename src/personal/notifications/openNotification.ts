@@ -5,6 +5,7 @@ import { openSocialgroup } from '@/core/links/openSocialgroup';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import { ask } from '@/core/session/ask';
+import { latestOnly } from '@/core/session/latest';
 import { store } from '@/core/store';
 import { getActivity } from '@/net/activities';
 import type { ActivityRecord, NotificationRecord } from '@/net/records';
@@ -22,16 +23,15 @@ function openActivity({ id: activityId, title }: ActivityRecord): void {
 const openComments = (activity: ActivityRecord): void =>
   navigateToActivityDetail(activity.id, true, activity.title, false, true, commentsOf(activity));
 
-/** Answers false when the server could not say what to open: then the tap has come to nothing. */
-const withActivity =
-  (open: (activity: ActivityRecord | undefined) => void) => async (id: number) => {
-    const load = async () => (await getActivity(id, true)).data.activityList;
-    const found = await ask(load, { isQuiet: true });
-    if (found) open(found.activity);
-    return found !== undefined;
-  };
-
-function handlersOf(reload: () => void): Handlers<NotificationRecord> {
+function handlersOf(isWanted: () => boolean, reload: () => void): Handlers<NotificationRecord> {
+  /** Answers false when the server could not say what to open: then the tap has come to nothing. */
+  const withActivity =
+    (open: (activity: ActivityRecord | undefined) => void) => async (id: number) => {
+      const load = async () => (await getActivity(id, true)).data.activityList;
+      const found = await ask(load, { isQuiet: true, isWanted });
+      if (found) open(found.activity);
+      return found !== undefined || !isWanted();
+    };
   const tellNotRegistered = () =>
     store.dispatch(
       show(modals.lockedInfo, {
@@ -48,12 +48,25 @@ function handlersOf(reload: () => void): Handlers<NotificationRecord> {
     surveys: withActivity(() => void NavigationService.navigate('SurveyList')),
     survey: openSurvey,
     group: (id, { groupTitle, groupName }) =>
-      openSocialgroup(id, { title: groupTitle || groupName, fromPush: false }),
+      openSocialgroup(id, { title: groupTitle || groupName, fromPush: false, isWanted }),
+    isWanted,
   };
 }
 
-/** Opens what a notification speaks of; `reload` brings the list up to date. */
-export const openNotification = async (
+const beginTap = latestOnly();
+
+/**
+ * Opens what a notification speaks of, unless the user has left the list or tapped another before the
+ * server has answered; `reload` brings the list up to date.
+ */
+export async function openNotification(
   item: NotificationRecord,
+  isInFront: () => boolean,
   reload: () => void,
-): Promise<boolean> => (await targetOf(item)?.(item, handlersOf(reload))) !== false;
+): Promise<boolean> {
+  const open = targetOf(item);
+  if (!open) return true;
+  const isLatest = beginTap();
+  const isWanted = () => isLatest() && isInFront();
+  return (await open(item, handlersOf(isWanted, reload))) !== false;
+}

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { NavigationService } from '@/core/navigation';
+import { onceClear } from '@/core/navigation/arrivals';
 import { ask } from '@/core/session/ask';
 import { store, useAppSelector } from '@/core/store';
 import { clearSSOParameters } from '@/core/store/parametersCameFromSSO';
@@ -24,7 +25,7 @@ export function useGroupOfLink(onForeignGroup: () => void): void {
       const isMember = group.UserStatus === userStatus.member;
       if (!isMember) latest.current();
       const params = { socialgroupId: id, title: group.Title, showThreeDotIcon: isMember };
-      void NavigationService.navigate('SocialgroupContent', params);
+      await onceClear(() => void NavigationService.navigate('SocialgroupContent', params));
     };
     void open();
   }, [groupID]);
