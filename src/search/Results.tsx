@@ -79,13 +79,14 @@ function Count() {
 }
 
 function NothingFound() {
-  const { searchNotFound } = useLanguage();
+  const { noResultFound, searchNotFound } = useLanguage();
   const items = useAppSelector(({ searchInfo }) => searchInfo.recommendedObjects);
   return (
     <View>
       <EmptyStateView
         couldntFindIcon={require('@assets/images/searchIcon.png')}
-        couldntFindText={searchNotFound}
+        // The longer text leads over to what the server suggests.
+        couldntFindText={items.length > 0 ? searchNotFound : noResultFound}
       />
       {(items as ObjectListItem[]).map((item, place) => (
         <SuggestionCard key={place} item={item} onPress={() => logResult(item.id, place)} />

@@ -86,6 +86,22 @@ test('a new search forgets filters and order; an empty one repeats the latest', 
   expect([field().value, document.activeElement]).toEqual(['', field()]);
 });
 
+test('a search that finds nothing leads over to suggestions only where there are some', async () => {
+  const objectItems = [{ id: 4, title: 'First aid' }];
+  const nothing = { catalogSearch: [], meta: { total: 0 } };
+  load.mockResolvedValue(reply({ ...nothing, recommendedObjects: { objectItems } }));
+  openScreen('Search');
+  await screen.findByText('Forklift');
+  type('xyz');
+  submit();
+  await screen.findByText(language.searchNotFound);
+  screen.getByText('First aid');
+  load.mockResolvedValue(reply(nothing));
+  submit();
+  await screen.findByText(language.noResultFound);
+  expect(screen.queryByText(language.searchNotFound)).toBeNull();
+});
+
 test('categories that cannot be had can be asked for again', async () => {
   jest.mocked(net.getCatalogCategories).mockRejectedValueOnce(new Error('down'));
   openScreen('Search');

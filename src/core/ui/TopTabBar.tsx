@@ -61,6 +61,11 @@ function ScrollingTabs({ active, style, children }: ScrollingProps) {
   const row = useRef<ScrollView>(null);
   const starts = useRef<number[]>([]);
   const [isAtEnd, setAtEnd] = useState(false);
+  const known = useRef({ passed: 0, width: 0, content: Infinity });
+  const learn = (news: Partial<typeof known.current>) => {
+    const { passed, width, content } = Object.assign(known.current, news);
+    setAtEnd(passed + width >= content - 1);
+  };
   useEffect(() => {
     const start = starts.current[active];
     // The tab before it stays in sight.
@@ -72,9 +77,9 @@ function ScrollingTabs({ active, style, children }: ScrollingProps) {
         ref={row}
         horizontal
         scrollEventThrottle={64}
-        onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) =>
-          setAtEnd(contentOffset.x + layoutMeasurement.width >= contentSize.width - 1)
-        }
+        onLayout={({ nativeEvent }) => learn({ width: nativeEvent.layout.width })}
+        onContentSizeChange={(content) => learn({ content })}
+        onScroll={({ nativeEvent }) => learn({ passed: nativeEvent.contentOffset.x })}
         accessibilityRole="tablist"
         showsHorizontalScrollIndicator={false}
         style={style}
