@@ -308,6 +308,21 @@ test('a sign-in target that is gone or may not be opened leaves nothing behind',
   expect(moves).not.toHaveBeenCalled();
 });
 
+test('a sign-in target that comes late waits for what was begun meanwhile', async () => {
+  server.disturb({ path: '/*/activities/*', delay: 200, times: 1 });
+  store.dispatch(setSSOParameters({ target: 'activity', activityID: '1001' }));
+  const opening = verifyAndNavigateWhenCameWithSSO();
+  await delayedPromise(0);
+  store.dispatch(show(modals.complaint));
+  const { request } = store.getState().modal;
+  store.dispatch(holdDialog(request!, true));
+  await delayedPromise(400);
+  expect(moves).not.toHaveBeenCalled();
+  store.dispatch(hide(request));
+  await opening;
+  expect(moves).toHaveBeenCalledTimes(1);
+});
+
 test('a tap that had to wait is not reported for the next user', async () => {
   const reports = () => server.arrived('/*/UpdateClickTime').length;
   const before = reports();
