@@ -34,7 +34,7 @@ const timeToTurn = 4000;
 function useLateSaml(turn: () => void): void {
   const onSaml = useEffectEvent(turn);
   useEffect(() => {
-    // Whoever knows of it has chosen the password.
+    // Whoever knows of single sign-on has chosen the password.
     if (signsInBySaml()) return;
     const stop = store.subscribe(() => {
       if (!signsInBySaml()) return;
