@@ -19,7 +19,6 @@ interface Props<T> {
   closeLabel: string;
   dates: readonly T[];
   nameOf: (date: T) => string | null | undefined;
-  /** What is chosen puts something else in the dialog's place. */
   onChoose: (date: T) => void;
 }
 
@@ -36,7 +35,7 @@ export function CourseDatesCard<T extends CourseDate>(props: Props<T>) {
       <DialogHeader style={styles.title}>{title}</DialogHeader>
       <DialogText>{courseModalHeader}</DialogText>
       {dates.map((date, place) => (
-        <Touchable key={place} onPress={() => onChoose(date)} style={styles.date}>
+        <Touchable key={place} onPress={() => runThenHide(() => onChoose(date))} style={styles.date}>
           <Text style={styles.name}>{nameOf(date)}</Text>
           <Text style={styles.when}>{courseDateText(date)}</Text>
           <CardTags

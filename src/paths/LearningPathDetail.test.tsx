@@ -94,6 +94,18 @@ test('a refused registration is told, and everything stays', async () => {
   expect(unfolded()).toEqual(['Safety', 'Fire']);
 });
 
+test('the dates of a course close when the chosen one lies beneath the path', async () => {
+  const Activities = [run, { ...run, ID: 12, Name: 'Safety in June' }];
+  const Courses = [{ ...path.Courses[0]!, Activities }];
+  load.mockResolvedValue({ isSuccess: true, data: { ...path, Courses } });
+  openScreen('ActivityDetail', { activityId: 12 });
+  await act(() => NavigationService.navigate('LearningPathDetail', { id: 4 }));
+  await press(/^Safety/);
+  await press('Safety in June');
+  await isShown('ActivityDetail');
+  await waitFor(() => expect(screen.queryByText(language.courseModalHeader)).toBeNull());
+});
+
 test('a course without a date says so', async () => {
   await open();
   await press(/^Heights/);

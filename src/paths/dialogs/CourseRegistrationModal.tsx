@@ -5,7 +5,6 @@ import type { LearningPathActivity, LearningPathCourse } from '@/net/records';
 
 declare module '@/core/modal/kinds' {
   interface ModalData {
-    /** What is chosen opens, which puts another dialog in this one's place. */
     courseRegistration: {
       item: LearningPathCourse;
       redirectToActivity: (run: LearningPathActivity) => void;
