@@ -145,6 +145,24 @@ test('on return the first page is loaded anew with what was chosen elsewhere', a
   expect(store.getState().activity.isWillRefreshed).toBe(false);
 });
 
+test('an order that could not be had does not let the old results grow', async () => {
+  load.mockImplementation(async (_, order) => {
+    if (order === 3) throw new Error('down');
+    return found(['Welding'], 30);
+  });
+  openScreen('Search');
+  fireEvent.click(await screen.findByText(language.showAllSearchResults));
+  await screen.findByText('Welding');
+  fireEvent.click(screen.getByText(language.sort));
+  await screen.findByText('SearchSort');
+  act(() => void store.dispatch(saveSearchOrder(3)));
+  act(() => void NavigationService.goBack());
+  await screen.findByText(language.retry);
+  const list = screen.getByText('Welding').closest('[class*="r-overflowY"]')!;
+  await act(async () => void fireEvent.scroll(list));
+  screen.getByText(language.retry);
+});
+
 test('results of a link are waited for, and what fails can be asked for again', async () => {
   load.mockRejectedValueOnce({ noInternet: true });
   openScreen('Search', { isCameWithFilter: true });

@@ -69,6 +69,7 @@ export function useResults(keyword: () => string) {
       keepPage(page, isFirstPage);
       setList(listOf(page.question));
     },
+    { question: firstQuestion },
   );
   const items = useAppSelector(({ searchInfo }) => searchInfo.searchResult) as SearchResultItem[];
   // After a new search that failed there is nothing to go on with.

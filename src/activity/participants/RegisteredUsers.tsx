@@ -34,18 +34,18 @@ export default function RegisteredUsers() {
   const ownId = useAppSelector(({ userInfo }) => userInfo.user?.id);
   useHeader({ title: registeredUsers });
 
-  const hasCome = useRef(false);
-  const pages = usePages(
-    async (skip, _, take: number) => {
-      const { entries, received } = await getRegisteredUsers(id, skip, take);
-      hasCome.current = true;
-      return { items: entries, received };
-    },
-    // Whoever pulls the list down wants to see the newest soon.
-    { question: () => (hasCome.current ? 10 : 50) },
-  );
+  const pageSize = useRef(50);
+  const pages = usePages(async (skip) => {
+    const { entries, received } = await getRegisteredUsers(id, skip, pageSize.current);
+    return { items: entries, received };
+  });
   const { items = [], refresh } = pages;
   useEffect(() => void refresh(), [refresh]);
+  const pull = () => {
+    // Whoever pulls the list down wants to see the newest soon.
+    if (pages.items) pageSize.current = 10;
+    return refresh();
+  };
 
   return (
     <View style={[styles.screen, { backgroundColor }]}>
@@ -54,7 +54,7 @@ export default function RegisteredUsers() {
         {items.length > 0 ? replaceWith(totalUserNumber, items.length) : ' '}
       </Text>
       <PagedList
-        pages={pages}
+        pages={{ ...pages, refresh: pull }}
         renderItem={({ item }) => <Participant user={item} isOwn={item.id === ownId} />}
         keyExtractor={(user) => String(user.id)}
         getItemLayout={layoutOf}

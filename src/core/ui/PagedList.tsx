@@ -1,4 +1,4 @@
-import { useImperativeHandle, type ReactElement, type Ref } from 'react';
+import { useImperativeHandle, useLayoutEffect, type ReactElement, type Ref } from 'react';
 import {
   FlatList,
   StyleSheet,
@@ -20,7 +20,7 @@ import type { usePages } from './usePages';
 type Pages<T> = Pick<
   ReturnType<typeof usePages<T, unknown>>,
   'items' | 'busy' | 'failure' | 'refresh' | 'loadMore'
-> & { added?: unknown };
+> & { added?: unknown; others?: number };
 
 export interface PagedListProps<T> extends Omit<
   FlatListProps<T>,
@@ -44,9 +44,13 @@ const endThreshold = 0.5;
 
 /** A list from the server: its pages, the wait for them, and what went wrong. */
 export function PagedList<T>({ pages, empty, renderItem, ref, ...list }: PagedListProps<T>) {
-  const { items, busy, failure, refresh, loadMore, added } = pages;
+  const { items, busy, failure, refresh, loadMore, added, others } = pages;
   const { list: flatList, place } = useAddedPlace<T>(added);
   useImperativeHandle(ref, () => flatList.current!, [flatList]);
+  useLayoutEffect(() => {
+    // Another list is read from its top, where it also says that it couldn't be had.
+    if (others) flatList.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [others, flatList]);
 
   const instead =
     items && busy !== 'refresh' && failure?.during !== 'refresh' ? (

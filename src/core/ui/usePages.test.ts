@@ -122,6 +122,20 @@ test('a failed page leaves the list as it is and is asked for again', async () =
   expect(list().failure).toBeUndefined();
 });
 
+test('after a failed search the old list only goes on when it is asked for again', async () => {
+  const { list, asked, questions, ask, answer, words } = open();
+  await ask('refresh');
+  await answer(0, 'a', 'b');
+  for (const word of ['w', '']) {
+    words.typed = word;
+    await ask('refresh');
+    await act(async () => asked.at(-1)!.fail());
+    await ask('loadMore');
+  }
+  expect(questions()).toEqual(['0+2', 'w0+2', '0+2', '2+2']);
+  expect(list().items).toEqual(['a', 'b']);
+});
+
 test('a page follows its first one, whatever was typed or has moved since', async () => {
   const { list, questions, ask, answer, words } = open();
   words.typed = 'w';

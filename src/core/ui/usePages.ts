@@ -9,21 +9,40 @@ export interface Page<T, Next> {
 
 type Busy = 'refresh' | 'more';
 
+interface PagingOptions<Next> {
+  /** Where the next page begins after what the owner has already. */
+  begin?: Next;
+  /** What the first page is asked with, such as the keyword: another one brings another list. */
+  question?: () => unknown;
+}
+
+interface Run<Next> {
+  turn: number;
+  busy?: Busy;
+  next?: Next;
+  /** The latest question, and that of what is shown. */
+  asked?: string;
+  shown?: string;
+}
+
 /**
  * Asks for the pages of a list, for owners that keep the items themselves. `load` gets nothing for
- * the first page, and rejects when there was no answer; `receive` gets each page in its turn.
+ * the first page, and rejects when there was no answer; `isOther` tells that what is shown belongs to
+ * another question. `receive` gets each page in its turn.
  */
 export function usePaging<Next, P extends { next?: Next }>(
-  load: (from?: Next) => Promise<P>,
+  load: (from: Next | undefined, isOther: boolean) => Promise<P>,
   receive: (page: P, isFirstPage: boolean) => void,
-  /** Where the next page begins after what the owner has already. */
-  begin?: Next,
+  { begin, question }: PagingOptions<Next> = {},
 ) {
-  const latest = useRef({ load, receive });
+  const latest = useRef({ load, receive, question });
   useEffect(() => {
-    latest.current = { load, receive };
+    latest.current = { load, receive, question };
   });
-  const run = useRef<{ turn: number; busy?: Busy; next?: Next }>({ turn: 0, next: begin });
+  const [atFirst] = useState(() => JSON.stringify(question?.()));
+  const run = useRef<Run<Next>>({ turn: 0, next: begin, asked: atFirst, shown: atFirst });
+  /** Counts the lists that have come in place of another, or could not be had. */
+  const [others, setOthers] = useState(0);
   const [busy, setBusy] = useState<Busy>();
   const [failure, setFailure] = useState<{ during: Busy; reason: unknown }>();
 
@@ -31,21 +50,27 @@ export function usePaging<Next, P extends { next?: Next }>(
     const state = run.current;
     const turn = ++state.turn;
     const isFirst = kind === 'refresh';
+    const before = state.asked;
+    if (isFirst) state.asked = JSON.stringify(latest.current.question?.());
+    const isOther = state.asked !== state.shown;
     state.busy = kind;
     setBusy(kind);
     setFailure(undefined);
     let page: P | undefined;
     let reason: unknown;
     try {
-      page = await latest.current.load(isFirst ? undefined : state.next);
+      page = await latest.current.load(isFirst ? undefined : state.next, isOther);
     } catch (error) {
       reason = error;
     }
     // A newer question was asked, or the screen has gone.
     if (turn !== state.turn) return;
     setBusy(undefined);
+    // After a list that could not be had, the old one is another again.
+    if (isOther || before !== state.asked) setOthers((count) => count + 1);
     if (!page) return setFailure({ during: kind, reason });
     state.busy = undefined;
+    state.shown = state.asked;
     state.next = page.next;
     latest.current.receive(page, isFirst);
   }, []);
@@ -65,13 +90,16 @@ export function usePaging<Next, P extends { next?: Next }>(
 
   /** From the first page on; what is still under way is forgotten. */
   const refresh = useCallback(() => ask('refresh'), [ask]);
-  /** One page at a time. One that failed is asked for again. */
+  /**
+   * One page at a time. One that failed is asked for again. Nothing follows while what is shown
+   * isn't what was asked for last.
+   */
   const loadMore = useCallback(async () => {
-    const { busy, next } = run.current;
-    if (!busy && next !== undefined) await ask('more');
+    const { busy, next, asked, shown } = run.current;
+    if (!busy && next !== undefined && asked === shown) await ask('more');
   }, [ask]);
 
-  return { busy, failure, refresh, loadMore };
+  return { busy, failure, others, refresh, loadMore };
 }
 
 /** A page with more to say than its items. */
@@ -175,12 +203,11 @@ export function usePages<T, Q = undefined>(
   /** The next first page that comes takes the place of all that is shown. */
   const renewal = useRef<{ hasAdded: boolean }>(undefined);
   const lastPage = useRef(0);
-  const load = async (from?: Reading<Q>) => {
+  const load = async (from: Reading<Q> | undefined, isOther: boolean) => {
     const rest = lastPage.current + pause - Date.now();
     // Never longer than the pause, also when the clock was set back.
     if (from && rest > 0) await delayedPromise(Math.min(rest, pause));
     let of = from ?? { asked: question?.() as Q, begin: 0 };
-    const isOther = reading.current && reading.current.asked !== of.asked;
     const again = from || isOther ? undefined : renewal.current;
     const shownSoFar = again && reading.current ? reading.current.begin : 0;
     let batch = await ask(of.begin, Math.max(take, shownSoFar), of.asked).catch((reason) => {
@@ -210,7 +237,7 @@ export function usePages<T, Q = undefined>(
       const added = old ? ownIds(items).find((id) => !old.has(id)) : undefined;
       put({ items, total: page.total, list: page.list, added });
     },
-    first,
+    { begin: first, question },
   );
   const { refresh } = paging;
   const renew = useCallback(
