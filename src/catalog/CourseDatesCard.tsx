@@ -35,7 +35,11 @@ export function CourseDatesCard<T extends CourseDate>(props: Props<T>) {
       <DialogHeader style={styles.title}>{title}</DialogHeader>
       <DialogText>{courseModalHeader}</DialogText>
       {dates.map((date, place) => (
-        <Touchable key={place} onPress={() => runThenHide(() => onChoose(date))} style={styles.date}>
+        <Touchable
+          key={place}
+          onPress={() => runThenHide(() => onChoose(date))}
+          style={styles.date}
+        >
           <Text style={styles.name}>{nameOf(date)}</Text>
           <Text style={styles.when}>{courseDateText(date)}</Text>
           <CardTags

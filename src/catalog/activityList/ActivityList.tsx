@@ -25,10 +25,10 @@ export default function ActivityList() {
   const list = useActivityPages();
   const { columns, size } = useCardColumns();
   const { search, pages } = list;
-  const { refresh } = pages;
+  const { refresh, reload } = pages;
   const [isPulled, setIsPulled] = useState(false);
   // Also back from the screens that sort and filter it.
-  useFocusEffect(useCallback(() => void refresh(), [refresh]));
+  useFocusEffect(useCallback(() => void reload(), [reload]));
   const pull = async () => {
     setIsPulled(true);
     await refresh();

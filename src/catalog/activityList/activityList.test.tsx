@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
 import type { ParamsOf } from '@/core/navigation/routes';
 import { getActivityList } from '@/net/activities';
 import * as filters from '@/net/activityFilters';
@@ -20,11 +21,9 @@ const onPressItem = jest.fn();
 
 /** What arrived last: order, kind, compulsory, category, keyword, dates. */
 const lastAsked = () => list.mock.lastCall?.slice(4);
+const mine = { screenTitle: 'Mine', listType: 0, isFilter: true, onPressItem };
 const open = async (params: Partial<ParamsOf<'ActivityList'>> = {}) => {
-  openScreen('ActivityList', {
-    ...{ screenTitle: 'Mine', listType: 0, isFilter: true, onPressItem },
-    ...params,
-  });
+  openScreen('ActivityList', { ...mine, ...params });
   await screen.findByText('Fire drill');
 };
 const choose = async (field: string, choice: string) => {
@@ -136,6 +135,43 @@ test('an emptied field brings the whole list back at once', async () => {
   await waitFor(() => expect(lastAsked()?.[4]).toBe('fire'));
   await act(async () => type(''));
   expect(lastAsked()?.[4]).toBe('');
+});
+
+describe('a list of several pages', () => {
+  const pages = () => list.mock.calls.map(([, skip, take]) => `${skip}+${take}`);
+  const rows = () => screen.getByText('Course 1').closest('[class*="r-overflowY"]')!;
+  const openLong = async (length: number) => {
+    const all = Array.from({ length }, (_, id) => ({ id, title: `Course ${id}` }));
+    list.mockImplementation(async (...[, skip = 0, take = 0, , , , , , keyword]) => {
+      if (keyword) throw new Error('down');
+      const entries = all.slice(skip, skip + take);
+      const activities = { entries, received: entries.length };
+      return { data: { activityList: { activities } } } as never;
+    });
+    openScreen('ActivityList', mine);
+    await screen.findByText('Course 9');
+    // A list without a height is at its end.
+    fireEvent.scroll(rows());
+    await waitFor(() => expect(pages()).toContain('10+10'));
+  };
+
+  test('is as long as before when one comes back to it', async () => {
+    await openLong(12);
+    await act(() => NavigationService.navigate('Profile'));
+    await act(async () => void NavigationService.goBack());
+    await waitFor(() => expect(pages()).toContain('0+12'));
+  });
+
+  test('says at its top that a search has failed, and does not grow under the word', async () => {
+    await openLong(100);
+    rows().scrollTop = 900;
+    type('fire');
+    await screen.findByText(language.retry);
+    expect(rows().scrollTop).toBe(0);
+    await act(async () => void fireEvent.scroll(rows()));
+    expect(lastAsked()?.[4]).toBe('fire');
+    screen.getByText(language.retry);
+  });
 });
 
 test('after a search without a result, the next one is waited for', async () => {

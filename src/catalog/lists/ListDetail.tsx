@@ -30,12 +30,12 @@ function Items() {
     (skip, take, keyword) => loadItems(id, keyword, skip, take),
     { keyOf: keyOfItem },
   );
-  const { refresh } = pages;
+  const { reload } = pages;
   useFocusEffect(
     useCallback(() => {
       if (store.getState().activity.isWillRefreshed) store.dispatch(isWillRefreshed(false));
-      void refresh();
-    }, [refresh]),
+      void reload();
+    }, [reload]),
   );
   return (
     <CatalogList

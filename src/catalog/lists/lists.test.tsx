@@ -77,6 +77,21 @@ test('a list is loaded again on return, with the text that stands in its field',
   ]);
 });
 
+test('a list is as long as before when one comes back to it', async () => {
+  const load = jest.mocked(collections.getSuggestionDetailList);
+  load.mockImplementation(async (_id, _keyword, _take, skip) => {
+    const objectItems = skip
+      ? { entries: [], received: 0 }
+      : { entries: [object(1, 'Tools')], received: 12 };
+    return reply({ objectList: { objectItems } });
+  });
+  openScreen('ListDetail', { id: 5, screenTitle: 'For all', listId: 5 });
+  fireEvent.click(await screen.findByText('Tools'));
+  await screen.findByText(language.collections);
+  act(() => void NavigationService.goBack());
+  await waitFor(() => expect(load).toHaveBeenCalledWith(5, '', 12, 0));
+});
+
 const seeAll = { screenTitle: 'All', listId: 5, listTypeNumber: 1, fromMainScreen: true };
 
 test('the see-all list looks for three letters and more, and for everything when emptied', async () => {

@@ -1,7 +1,9 @@
+import { act, renderHook } from '@testing-library/react';
 import { pollListReply } from '@/net/records/survey';
 import { readAs } from '@/net/schema';
 import { getSurveyList } from '@/net/surveys';
 import { beginning, loadPolls, resolved } from './polls';
+import { usePolls } from './usePolls';
 
 jest.mock('@/net/surveys');
 const server = jest.mocked(getSurveyList);
@@ -48,6 +50,27 @@ test('after a failure only the list that failed is asked for again', async () =>
   expect(server.mock.calls).toEqual([['', undefined, 10, 10, undefined]]);
   expect(rest.brought.polls).toHaveLength(2);
   expect(rest.next).toMatchObject({ skip: 20 });
+});
+
+test('all that were shown are asked for again, unless for another word', async () => {
+  const words = { typed: '' };
+  const { result } = renderHook(() => usePolls(() => ({ keyword: words.typed })));
+  const asked = () => server.mock.lastCall!.slice(0, 4);
+  await act(() => result.current.refresh());
+  await act(() => result.current.loadMore());
+  await act(() => result.current.refresh());
+  expect(asked()).toEqual(['', undefined, 0, 20]);
+  // The server sends only ten at once.
+  await act(() => result.current.loadMore());
+  expect(asked()).toEqual(['', undefined, 10, 10]);
+  expect(result.current.polls).toHaveLength(15);
+
+  words.typed = 'tea';
+  server.mockRejectedValueOnce('down');
+  await act(() => result.current.refresh());
+  await act(() => result.current.loadMore());
+  expect(asked()).toEqual(['tea', undefined, 0, 10]);
+  expect(result.current.failure?.reason).toBe('down');
 });
 
 test.each([null, 'Sorry', {}])('%j in place of the first page is a failure', async (data) => {

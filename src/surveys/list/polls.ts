@@ -14,6 +14,7 @@ type ListName = (typeof lists)[number];
 export interface Position {
   question: Question;
   skip: number;
+  take: number;
   /** The lists whose page is still to come: after a failure only that is asked for again. */
   missing: readonly ListName[];
   /** The lists that have had an empty page. */
@@ -30,20 +31,24 @@ export interface Brought {
 
 export interface PollPage {
   brought: Brought;
+  /** How far the lists have been read. */
+  end: number;
   next?: Position;
   failure?: { reason: unknown };
 }
 
-export const beginning = (question: Question): Position => ({
+const pageSize = 10;
+
+/** `count` is how many of each list are to come at once, where that is more than a page. */
+export const beginning = (question: Question, count = 0): Position => ({
   question,
   skip: 0,
+  take: Math.max(count, pageSize),
   missing: lists,
   ended: [],
 });
 
-const take = 10;
-
-async function fetchPage({ question, skip }: Position, list: ListName) {
+async function fetchPage({ question, skip, take }: Position, list: ListName) {
   const { keyword, kind } = question;
   const isOpen = list === 'open';
   const { data } = await getSurveyList(keyword, kind, skip, take, isOpen ? undefined : false);
@@ -52,7 +57,7 @@ async function fetchPage({ question, skip }: Position, list: ListName) {
     polls: polls.flatMap((poll) => (poll ? { ...poll, notAnswered: isOpen } : [])),
     names,
   };
-  return { brought, isEnd: polls.length === 0 };
+  return { brought, received: polls.length };
 }
 
 const noNames: Names = { users: [], activities: [], courses: [] };
@@ -72,11 +77,14 @@ export async function loadPolls(from: Position): Promise<PollPage> {
   const ended = new Set(from.ended);
   const missing: ListName[] = [];
   let brought = nothing;
+  let end = from.skip + pageSize;
   let failure: PollPage['failure'];
   for (const list of from.missing) {
     try {
       const page = await fetchPage(from, list);
-      if (page.isEnd) ended.add(list);
+      if (page.received === 0) ended.add(list);
+      // A server may send fewer than it is asked for at once.
+      end = Math.max(end, from.skip + page.received);
       brought = joined(brought, page.brought);
     } catch (reason) {
       if (from.skip === 0) throw reason;
@@ -85,12 +93,10 @@ export async function loadPolls(from: Position): Promise<PollPage> {
     }
   }
   const position = { ...from, ended: [...ended] };
-  if (failure) return { brought, failure, next: { ...position, missing } };
+  if (failure) return { brought, end, failure, next: { ...position, missing } };
   const isEnd = ended.size === lists.length;
-  return {
-    brought,
-    next: isEnd ? undefined : { ...position, skip: from.skip + take, missing: lists },
-  };
+  const next = { ...position, skip: end, take: pageSize, missing: lists };
+  return { brought, end, next: isEnd ? undefined : next };
 }
 
 type NameOf<K extends keyof Names> = Names[K][number];

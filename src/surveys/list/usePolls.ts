@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { usePaging } from '@/core/ui/usePages';
 import {
   beginning,
@@ -21,13 +21,18 @@ interface Shown {
 /** Both lists of surveys, which grow together. */
 export function usePolls(question: () => Question) {
   const [shown, setShown] = useState<Shown>();
+  const end = useRef(0);
   const paging = usePaging<Position, PollPage>(
-    (from) => loadPolls(from ?? beginning(question())),
-    ({ brought, failure }, isFirst) =>
+    // Whoever comes back finds their place again.
+    (from, isOther) => loadPolls(from ?? beginning(question(), isOther ? 0 : end.current)),
+    ({ brought, failure, ...page }, isFirst) => {
+      end.current = page.end;
       setShown((before) => ({
         brought: joined((!isFirst && before?.brought) || nothing, brought),
         failure: failure && { during: 'more', ...failure },
-      })),
+      }));
+    },
+    { question },
   );
   const failure = paging.failure ?? (paging.busy ? undefined : shown?.failure);
   const polls = useMemo(() => shown && resolved(shown.brought), [shown]);
