@@ -3,7 +3,8 @@ import { join } from 'node:path';
 import { bundles, entrySize } from './bundles.mjs';
 import { installChromium, installPackages, root, run, tools } from './tools.mjs';
 
-// `npm test` runs everything; `npm test boarding` only the browser flows with that in their names.
+// `npm test` runs everything; `npm test boarding` only the browser flows with that in their names,
+// `npm test phones/layout` that test of the phones' bundles.
 const wanted = process.argv.slice(2);
 
 installPackages();
@@ -54,6 +55,7 @@ const testsIn = (folder) =>
     .filter((file) => file.endsWith('.test.ts'))
     .map((file) => `${folder}/${file}`);
 const flows = testsIn('e2e');
+const phoneTests = testsIn('phones');
 const follow = (name, files) =>
   step(
     name,
@@ -61,14 +63,26 @@ const follow = (name, files) =>
     browser,
   );
 
+const runPhones = (files) =>
+  step('phone bundles', ['--import', 'tsx', '--test', '--test-reporter=tap', ...files]);
+
 if (wanted.length) {
   const chosen = flows.filter((file) => wanted.some((name) => file.includes(name, 'e2e/'.length)));
-  if (chosen.length === 0) {
+  const onPhones = phoneTests.filter((file) =>
+    wanted.some((name) => name.startsWith('phones') && file.startsWith(name)),
+  );
+  if (chosen.length + onPhones.length === 0) {
     console.log(`No browser flow is called ${wanted.join(' or ')}.`);
     end(1);
   }
-  await bundle('web');
-  await follow('browser flows', chosen);
+  if (chosen.length) {
+    await bundle('web');
+    await follow('browser flows', chosen);
+  }
+  if (onPhones.length) {
+    await Promise.all([bundle('android'), bundle('ios')]);
+    await runPhones(onPhones);
+  }
   end(0);
 }
 
@@ -80,11 +94,5 @@ await Promise.all([
   bundle('ios'),
 ]);
 await step('unit and screen tests', [tools.jest]);
-await Promise.all([
-  step('phone bundles', [
-    ...['--import', 'tsx', '--test', '--test-reporter=tap'],
-    ...testsIn('phones'),
-  ]),
-  follow('browser flows', flows),
-]);
+await Promise.all([runPhones(phoneTests), follow('browser flows', flows)]);
 end(0);
