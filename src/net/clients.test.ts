@@ -257,7 +257,10 @@ test('what a new token does not open either renews no more, and is open once it 
   const { userID } = await signInSomebody(server);
   const renewals = () => server.arrived(`${rest}token`).length;
   server.disturb({ path: `${rest}system/GetSystemCustomizations`, status: 401 });
-  const move = () => Promise.all([failureOf(getSystemCustomization()), getNotifications()]);
+  const move = async () => {
+    await failureOf(getSystemCustomization());
+    await getNotifications();
+  };
   await move();
   expect(renewals()).toBe(1);
   const hidden = { surveyID: 1, activityID: 2, unitID: 3, RelatedUserID: -1 };
@@ -277,6 +280,15 @@ test('what a new token does not open either renews no more, and is open once it 
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60 * 60_000);
   expect((await getSystemCustomization()).length).toBeGreaterThan(0);
   clock.mockRestore();
+});
+
+test('after a time in which nothing was open, another token is asked for', async () => {
+  const { userID } = await signInSomebody(server);
+  server.disturb({ path: `${rest}pushNotification/*`, status: 401 });
+  await failureOf(getNotifications());
+  server.calm();
+  server.expireTokens({ user: userID, service: 'rest' });
+  expect((await getNotifications()).data!.length).toBeGreaterThan(0);
 });
 
 test("what arrives after its user has left is not the next user's to see", async () => {

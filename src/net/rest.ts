@@ -111,15 +111,19 @@ export async function renewSession(): Promise<string> {
   return renewed;
 }
 
-/** Requests that a new token didn't open either: what is refused is not the token. */
-const closed = new Set<string>();
+/** Requests that a new token didn't open either, and since when. */
+const closed = new Map<string, number>();
 const nameOf = ({ owner, method, url }: InternalAxiosRequestConfig) => `${owner} ${method} ${url}`;
 
-/** When the server last took a token, or gave one. */
+/** When the server last took a token. */
 let acceptedAt = 0;
 /** Milliseconds. An open app asks for its notifications more often. */
 const longestSilence = 20 * 60_000;
-const isTokenAccepted = () => Math.abs(Date.now() - acceptedAt) < longestSilence;
+
+/** Where the server has taken a token for something else since, what it refuses is not the token. */
+const isClosed = (request: InternalAxiosRequestConfig): boolean =>
+  acceptedAt > (closed.get(nameOf(request)) ?? Infinity) &&
+  Math.abs(Date.now() - acceptedAt) < longestSilence;
 
 async function currentToken(request: InternalAxiosRequestConfig): Promise<string> {
   const { owner } = request;
@@ -127,8 +131,7 @@ async function currentToken(request: InternalAxiosRequestConfig): Promise<string
   if (!owner || owner !== sessionOwner()) throw new Error('This user is not signed in.');
   const token = getRestToken();
   if (token && token !== request.headers.get('Access-Token')) return token;
-  if (closed.has(nameOf(request)) && isTokenAccepted() && !renewals.has(owner))
-    throw new Error('A new token would not open it.');
+  if (isClosed(request) && !renewals.has(owner)) throw new Error('A new token would not open it.');
   return renewSession();
 }
 
@@ -159,7 +162,9 @@ async function resend(
       JSON.stringify(sessionToken()),
     );
   return restApi.request({ ...request, withoutRenewal: true }).catch((reason: unknown) => {
-    if (asFailure(reason).response?.status === 401) closed.add(nameOf(request));
+    const name = nameOf(request);
+    if (asFailure(reason).response?.status === 401 && !closed.has(name))
+      closed.set(name, Date.now());
     throw reason;
   });
 }
@@ -185,7 +190,8 @@ const isForNobody = ({ method, owner }: InternalAxiosRequestConfig): boolean =>
 restApi.interceptors.response.use(refuseForeignPage);
 restApi.interceptors.response.use(
   (reply) => {
-    acceptedAt = Date.now();
+    // That a token was renewed doesn't tell yet that the new one opens anything.
+    if (!reply.config.withoutRenewal) acceptedAt = Date.now();
     closed.delete(nameOf(reply.config));
     // A text inside JSON may itself hold JSON.
     if (typeof reply.data === 'string') reply.data = parseToObject(reply.data);
