@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { registerFeatures } from '@/core/feature';
 import { language, turkishToUpper } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
 import * as net from '@/net/recommendations';
 import type { Recipient } from '@/net/records';
 import { recommendation } from '@/net/records/recommendation';
@@ -83,6 +84,25 @@ test('tabs, order and search each ask anew, and what is ignored goes', async () 
   expect(load).toHaveBeenLastCalledWith(
     expect.objectContaining({ ...mine, offset: 0, search: '', sortDirection: 'asc' }),
   );
+});
+
+test('a long list is as long as before when one comes back to it, but not in another order', async () => {
+  load.mockImplementation(async ({ offset, limit }) => {
+    const places = Array.from({ length: Math.min(limit, 12 - offset) }, (_, place) => place);
+    return reply(
+      places.map((place) => record(offset + place + 1)),
+      12,
+    );
+  });
+  const pages = () => load.mock.calls.map(([{ offset, limit }]) => [offset, limit]);
+  openScreen('Recommendations');
+  fireEvent.scroll((await screen.findByText('Thing 1')).closest('[class*="r-overflowY"]')!);
+  await waitFor(() => expect(pages()).toEqual([0, 10].map((offset) => [offset, 10])));
+  await act(() => NavigationService.navigate('Profile'));
+  await act(async () => void NavigationService.goBack());
+  await waitFor(() => expect(pages().at(-1)).toEqual([0, 12]));
+  press(language.sort);
+  await waitFor(() => expect(pages().at(-1)).toEqual([0, 10]));
 });
 
 test('recipients can be taken back one by one, or all at once', async () => {

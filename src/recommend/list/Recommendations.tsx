@@ -36,13 +36,13 @@ export default function Recommendations() {
     list: tab,
     question: (): Question => ({ tab, sortDirection, search: search.keyword() }),
   });
-  const { refresh } = pages;
+  const { reload } = pages;
   useHeader({ title: texts.recommends, titleSize: StyleVariables.largeHeaderText });
   useEffect(() => gaSendView('RecommendationScreen'), []);
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFocused) void refresh();
-  }, [isFocused, refresh, tab, sortDirection]);
+    if (isFocused) void reload();
+  }, [isFocused, reload, tab, sortDirection]);
 
   return (
     <View style={[styles.screen, { backgroundColor }]}>
@@ -71,7 +71,7 @@ export default function Recommendations() {
             item={item}
             index={index}
             activeTab={tab}
-            refreshFunc={refresh}
+            refreshFunc={reload}
           />
         )}
         empty={<Nothing tab={tab} isSearched={search.text.length > 1} />}
