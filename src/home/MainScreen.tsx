@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useThemeColors } from '@/core/ui';
 import { Failure } from '@/core/ui/Failure';
-import { PullToRefresh } from '@/core/ui/PullToRefresh';
+import { PullToRefresh, useRefreshing } from '@/core/ui/PullToRefresh';
 import { useTakesLong } from '@/core/ui/useTakesLong';
 import { Veil } from '@/core/ui/Veil';
 import { ActivitySliderComponent } from './ActivitySliderComponent';
@@ -18,6 +18,7 @@ export default function MainScreen() {
   const { sections, isLoading, failure, press, reload, loadMore } = useHomeSections();
   const takesLong = useTakesLong(isLoading);
   const isEmpty = sections.length === 0;
+  const { refreshing, followScroll } = useRefreshing(takesLong && !isEmpty);
   const { backgroundColor } = useThemeColors();
   return (
     <View style={[styles.screen, { backgroundColor }]}>
@@ -32,7 +33,8 @@ export default function MainScreen() {
         windowSize={7}
         onEndReached={loadMore}
         onEndReachedThreshold={0.5}
-        refreshControl={<PullToRefresh refreshing={takesLong && !isEmpty} onRefresh={reload} />}
+        onScroll={followScroll}
+        refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={reload} />}
         ListEmptyComponent={
           isLoading ? (
             <SectionPlaceholders />

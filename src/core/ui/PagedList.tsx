@@ -12,7 +12,7 @@ import { Added, useAddedPlace } from './added';
 import { Failure } from './Failure';
 import { Loading } from './Loading';
 import { PartBoundary } from './PartBoundary';
-import { PullToRefresh } from './PullToRefresh';
+import { PullToRefresh, useRefreshing } from './PullToRefresh';
 import { actuatedNormalize } from './sizes';
 import { Spinner } from './Spinner';
 import type { usePages } from './usePages';
@@ -51,6 +51,7 @@ export function PagedList<T>({ pages, empty, renderItem, ref, ...list }: PagedLi
     // Another list is read from its top, where it also says that it couldn't be had.
     if (others) flatList.current?.scrollToOffset({ offset: 0, animated: false });
   }, [others, flatList]);
+  const { refreshing, followScroll } = useRefreshing(busy === 'refresh' && Boolean(items?.length));
 
   const instead =
     items && busy !== 'refresh' && failure?.during !== 'refresh' ? (
@@ -76,6 +77,7 @@ export function PagedList<T>({ pages, empty, renderItem, ref, ...list }: PagedLi
   };
   const follow = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     list.onScroll?.(event);
+    followScroll(event);
     const { contentSize, layoutMeasurement, contentOffset } = event.nativeEvent;
     const left = contentSize.height - layoutMeasurement.height - contentOffset.y;
     if (left <= layoutMeasurement.height * endThreshold) goOn();
@@ -96,12 +98,7 @@ export function PagedList<T>({ pages, empty, renderItem, ref, ...list }: PagedLi
           </PartBoundary>
         )}
         contentContainerStyle={[styles.content, list.contentContainerStyle]}
-        refreshControl={
-          <PullToRefresh
-            refreshing={busy === 'refresh' && items !== undefined && items.length > 0}
-            onRefresh={() => void refresh()}
-          />
-        }
+        refreshControl={<PullToRefresh refreshing={refreshing} onRefresh={() => void refresh()} />}
         onEndReached={goOn}
         onEndReachedThreshold={endThreshold}
         // The list itself misses an end that comes faster than its rows are drawn.

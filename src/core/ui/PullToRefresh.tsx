@@ -1,4 +1,10 @@
-import type { RefreshControlProps } from 'react-native';
+import { useState } from 'react';
+import {
+  Platform,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type RefreshControlProps,
+} from 'react-native';
 import { RefreshControl } from '@/platform/refreshControl';
 import { useThemeColors } from '../theme';
 
@@ -13,4 +19,17 @@ export function PullToRefresh(props: RefreshControlProps) {
       {...props}
     />
   );
+}
+
+/**
+ * For a list that also loads by itself. To show that, an iPhone moves the list by the height of its
+ * control, for good where somebody has scrolled down; so there it only shows it at the top.
+ */
+export function useRefreshing(isLoading: boolean) {
+  const [isAtTop, setAtTop] = useState(true);
+  return {
+    refreshing: isLoading && (isAtTop || Platform.OS !== 'ios'),
+    followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+      setAtTop(nativeEvent.contentOffset.y <= 0),
+  };
 }

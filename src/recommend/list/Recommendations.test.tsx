@@ -87,13 +87,10 @@ test('tabs, order and search each ask anew, and what is ignored goes', async () 
 });
 
 test('a long list is as long as before when one comes back to it, but not in another order', async () => {
-  load.mockImplementation(async ({ offset, limit }) => {
-    const places = Array.from({ length: Math.min(limit, 12 - offset) }, (_, place) => place);
-    return reply(
-      places.map((place) => record(offset + place + 1)),
-      12,
-    );
-  });
+  const all = Array.from({ length: 12 }, (_, place) => record(place + 1));
+  load.mockImplementation(async ({ offset, limit }) =>
+    reply(all.slice(offset!, offset! + limit!), all.length),
+  );
   const pages = () => load.mock.calls.map(([{ offset, limit }]) => [offset, limit]);
   openScreen('Recommendations');
   fireEvent.scroll((await screen.findByText('Thing 1')).closest('[class*="r-overflowY"]')!);
