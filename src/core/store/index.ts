@@ -2,7 +2,6 @@ import { applyMiddleware, legacy_createStore as createStore, type UnknownAction 
 import { useSelector } from 'react-redux';
 import { setLanguage } from '../language';
 import { setTheme } from '../theme';
-import { adoptOwners } from './adoptOwners';
 import { leaveBehind } from './leaveBehind';
 import { persist, readState, type Persistence } from './persistence';
 import { initialState, persistedSlices, rootReducer, type RootState } from './reducer';
@@ -41,8 +40,8 @@ export let persistence: Persistence = { flush: async () => undefined, letGo: () 
  * Answers with the slices that could be read.
  */
 export const restored: Promise<Partial<RootState>> = readState(initialState, persistedSlices).then(
-  ({ state: stored, owners }) => {
-    const state = leaveBehind({ state: adoptOwners(stored), owners });
+  (stored) => {
+    const state = leaveBehind(stored);
     store.dispatch(restoreState(state));
     persistence = persist(
       { ...store, getState: keepStoredState(store.getState) },

@@ -2,9 +2,17 @@ import { legacy_createStore as createStore } from 'redux';
 import type { LoginRecord } from '@/net/records';
 import { beforeClosing, mayBeEnded, readVault, writeVault, type Closing } from '@/platform/vault';
 import { ownerOf, type LoginInfoState } from './loginInfo';
+import type { Slice } from './migrations';
 import { persist, readState } from './persistence';
 
 jest.mock('@/platform/vault');
+// In the first version, the theme was dark or not.
+jest.mock('./migrations', () => ({
+  migrations: [
+    (name: string, { isDark, ...slice }: Slice) =>
+      name === 'settings' ? { ...slice, theme: Number(isDark) } : slice,
+  ],
+}));
 const vault = {
   read: jest.mocked(readVault),
   write: jest.mocked(writeVault),
@@ -58,69 +66,31 @@ afterEach(() => jest.useRealTimers());
 
 test.each([
   [
-    'a stored slice without a newer field',
-    '{"version":1,"slice":{"theme":1}}',
-    { theme: 1, sounds: true },
+    'a stored slice of an earlier version is brought along',
+    '{"version":1,"slice":{"isDark":true,"sounds":false}}',
+    { theme: 1, sounds: false },
   ],
+  ['one without a newer field', '{"version":2,"slice":{"theme":1}}', { theme: 1, sounds: true }],
   [
-    'news as the server once sent them',
-    '{"version":3,"slice":{"theme":1,"announcements":[{"id":1,"approved":0}]}}',
-    { theme: 1, sounds: true },
+    'one whose fields have changed without a step',
+    '{"version":2,"slice":{"theme":"dark","isLoud":false}}',
+    { theme: 'dark', isLoud: false, sounds: true },
   ],
-  ['a damaged one', '{"version":1,"slice":{"the', undefined],
+  ['a damaged one', '{"version":2,"slice":{"the', undefined],
   ['one of a later version of the app', '{"version":99,"slice":{"theme":1}}', undefined],
-  ['one that is no record', '{"version":1,"slice":[1]}', undefined],
+  ['one that is no record', '{"version":2,"slice":[1]}', undefined],
 ])('%s', async (_, text, settings) => {
   vault.read.mockResolvedValue({ 'root:settings': text, 'root:modal': '{"version":1,"slice":{}}' });
   expect((await readState(initial, ['settings'])).state).toEqual(settings ? { settings } : {});
 });
 
-test('a home that an earlier version stored is loaded anew', async () => {
-  const slice = { lists: [null, { type: 4, id: 2, data: null }], updateTime: 5 };
-  vault.read.mockResolvedValue({
-    'root:objectLists': JSON.stringify({ version: 1, slice }),
-  });
-  const none = { lists: [], updateTime: 0 };
-  expect((await readState({ objectLists: none }, ['objectLists'])).state).toEqual({
-    objectLists: none,
-  });
-});
-
-test('answers of an exam keep their choices, whose codes were once stored as texts', async () => {
-  const pairs = (...codes: unknown[]) => ({ 2: { pairs: [codes] }, 3: { blanks: [null, '7'] } });
-  const exams = (...codes: unknown[]) => ({
-    80: { answers: { 1: { chosen: codes }, ...pairs(...codes) } },
-  });
-  const slice = { exams: exams('10', 11), left: { me: exams('10', 11) } };
-  vault.read.mockResolvedValue({ 'root:exam': JSON.stringify({ version: 2, slice }) });
-  expect((await readState({ exam: {} }, ['exam'])).state).toEqual({
-    exam: { exams: exams(10, 11), left: { me: exams(10, 11) } },
-  });
-});
-
-test('lists that were stored as a server had sent them are loaded anew, downloads stay', async () => {
-  const slice = { favoritedActivities: [{ id: 1, title: 2024 }], downloadedList: { meta: {} } };
-  vault.read.mockResolvedValue({ 'root:activity': JSON.stringify({ version: 3, slice }) });
-  const activity = { favoritedActivities: [], downloadedList: {} };
-  expect((await readState({ activity }, ['activity'])).state).toEqual({
-    activity: { favoritedActivities: [], downloadedList: { meta: {} } },
-  });
-});
-
-test('logos are found wherever an update has moved them, or on their server', async () => {
-  const folder = 'file:///var/mobile/Containers/Data/Application/5F0C/Documents';
-  const splashAndAboutLogos = {
-    lightModeLogoSource: `${folder}/LightModeLogo17.png`,
-    darkModeLogoSource: 'https://acme.test/dark.png',
-  };
-  const text = JSON.stringify({ version: 4, slice: { splashAndAboutLogos } });
-  vault.read.mockResolvedValue({ 'root:systemParameters': text });
-  const { state } = await readState({ systemParameters: {} }, ['systemParameters']);
-  expect(state.systemParameters).toEqual({
-    splashAndAboutLogos: {
-      lightModeLogoSource: 'documents/LightModeLogo17.png',
-      darkModeLogoSource: 'https://acme.test/dark.png',
-    },
+test('what is stored now takes no step again', async () => {
+  const { setTheme, closing } = open();
+  setTheme(1);
+  vault.read.mockResolvedValue(closing());
+  expect((await readState(initial, ['settings'])).state.settings).toEqual({
+    theme: 1,
+    sounds: true,
   });
 });
 

@@ -3,6 +3,12 @@ import { beforeClosing, mayBeEnded, readVault, writeVault } from '@/platform/vau
 import { ownerOf, type LoginInfoState } from './loginInfo';
 import { migrations, type Slice } from './migrations';
 
+/*
+ * Slices are stored as they are. Whoever renames a stored field or changes its shape adds a step to
+ * migrations.ts. Nothing warns when it is missing: a renamed field comes back with its first value, a
+ * changed one in its old shape. A new field of a slice needs no step, one further inside does.
+ */
+
 /** Each migration raises it: a stored slice of an earlier version is brought along. */
 const version = migrations.length + 1;
 

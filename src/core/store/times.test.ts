@@ -1,5 +1,7 @@
-import type { CurrentUserRecord } from '@/net/records';
+import type { CurrentUserRecord, LoginRecord } from '@/net/records';
+import { setLoginInfo } from './loginInfo';
 import { setLists } from './objectLists';
+import { userLoggedOut } from './reducer';
 import * as log from './screenTimeLog';
 import { after } from './testing';
 import { setUserInfo } from './userInfo';
@@ -58,4 +60,15 @@ test('an entry from elsewhere gets the user, unless it names one', () => {
     log.addLogItemInTimer({ ...entry, UserEncID: 'u0' }),
   ]).screenTimeLog;
   expect(data.map((e) => e.UserEncID)).toEqual(['u1', 'u0']);
+});
+
+test('the time on screens is told to no other company', () => {
+  const at = (soapAddress: string) =>
+    setLoginInfo({ companyUniqueName: 'acme', userID: 7, soapAddress } as LoginRecord);
+  const here = at('https://acme.test/service.asmx');
+  const entry = { LeaveTime: '', TotalSeconds: 5, RouteName: 'Home' };
+  const counted = after([here, log.addLogItemInTimer(entry), userLoggedOut(), here]);
+  expect(counted.screenTimeLog.data).toHaveLength(1);
+  const elsewhere = at('https://other.test/');
+  expect(after([userLoggedOut(), elsewhere], counted).screenTimeLog.data).toEqual([]);
 });
