@@ -7,7 +7,7 @@ import type { BeforeLoginCustomizations, LoginRecord } from './records';
 import { beforeLoginCustomizations, loginRecord } from './records/session';
 import { reCaptchaRefused } from './reCaptcha';
 import { callRestAs } from './rest';
-import { anything, list, needed, read, record, text } from './schema';
+import { anything, list, needed, read, record, text, type RecordOf } from './schema';
 import { callSoap, envelope, getSoapBaseUrl, inCdata, postAs } from './soapClient';
 
 /** The server knows no such company, user or token. */
@@ -40,7 +40,7 @@ export async function getCustomizationBeforeLogin(
 }
 
 /** Whom a server's list of users names; nobody when it is empty. */
-export const readUser = (users: string): LoginRecord | undefined =>
+export const readUser = (users: string): RecordOf<typeof loginRecord> | undefined =>
   read(list(loginRecord), JSON.parse(users))?.[0];
 
 /** Only an empty list says that there is no such user; "locked", say, is no word on the password. */

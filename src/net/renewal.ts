@@ -16,7 +16,7 @@ import {
   userHasLeft,
 } from './rest';
 import { Rests } from './rests';
-import { NoResult, setSilentSignIn, soapAddressOf } from './soapClient';
+import { NoResult, setSilentSignIn } from './soapClient';
 import { renewUserToken } from './system';
 
 /*
@@ -91,16 +91,15 @@ async function signInSilently(session: LoginRecord): Promise<LoginRecord | undef
   if (!isCurrent(session)) return latestOf(session);
   const { userCode, password, credentialsFor } = store.getState().totalInfo;
   // It goes only to the service that it was typed for.
-  const isForThis = (credentialsFor ?? undefined) === session.soapAddress;
+  const isForThis = credentialsFor === session.soapAddress;
   if (!userCode || !password || !isForThis) return undefined;
-  const user = await checkStored(userCode, password, soapAddressOf(session));
+  const user = await checkStored(userCode, password, session.soapAddress);
   if (!isCurrent(session)) return latestOf(session);
-  const next = user && { ...user, soapAddress: session.soapAddress };
   // The password may be that of somebody who tried before.
-  if (next && ownerOf(next) === ownerOf(session) && !next.userIsBlocked) {
-    setRestToken(next.userWebApiToken);
-    store.dispatch(setLoginInfo(next));
-    return next;
+  if (user && ownerOf(user) === ownerOf(session) && !user.userIsBlocked) {
+    setRestToken(user.userWebApiToken);
+    store.dispatch(setLoginInfo(user));
+    return user;
   }
   // Another may have been typed since.
   if (store.getState().totalInfo.password !== password) return signInSilently(session);

@@ -24,9 +24,6 @@ export function setSoapBaseUrl(address: string): void {
 }
 export const getSoapBaseUrl = (): string => soapApi.defaults.baseURL ?? '';
 
-/** Where a session's calls go, whatever company the app asks meanwhile. */
-export const soapAddressOf = (user: LoginRecord): string => user.soapAddress ?? getSoapBaseUrl();
-
 type SignInAgain = (refused: LoginRecord, mayEnd?: boolean) => Promise<LoginRecord>;
 
 /** Renews a session whose token was refused. Set by who does it, standing on this client. */
@@ -146,7 +143,10 @@ export async function callSoap(
   return readResult(reply.data, operation);
 }
 
-/** Sends what only a session may send, to the service that the session belongs to. */
+/**
+ * Sends what only a session may send, to the service that the session belongs to, whatever company
+ * the app asks meanwhile.
+ */
 export const postAs = (
   user: LoginRecord,
   message: string,
@@ -155,5 +155,5 @@ export const postAs = (
   soapApi.post<string>('', message, {
     renewFor: user,
     ...config,
-    baseURL: soapAddressOf(user),
+    baseURL: user.soapAddress,
   });

@@ -6,7 +6,7 @@ import { sliceReducer } from './slice';
  * anything: only the address can't be made up.
  */
 export const ownerOf = ({ companyUniqueName, userID, soapAddress }: LoginRecord): string =>
-  [companyUniqueName, userID, ...(soapAddress ? [soapAddress] : [])].join('/');
+  [companyUniqueName, userID, soapAddress].join('/');
 
 export interface LoginInfoState {
   data: LoginRecord | null;

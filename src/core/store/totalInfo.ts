@@ -6,7 +6,7 @@ export interface TotalInfoState {
   userCode?: string | null;
   password?: string | null;
   /** The SOAP service that they were typed for. */
-  credentialsFor?: string | null;
+  credentialsFor?: string;
 }
 
 const initial: TotalInfoState = { companyCode: null, userCode: null, password: null };

@@ -21,10 +21,11 @@ export const loginRecord = record({
   userIsBlocked: flag,
   hasTwoFactorValidation: flag,
   twoFactorValidationTimeoutMinute: or(number, 0),
-  /** The SOAP service that signed the user in, noted by the app: nobody else is to get their secrets. */
-  soapAddress: text,
 });
-export type LoginRecord = RecordOf<typeof loginRecord>;
+export type LoginRecord = RecordOf<typeof loginRecord> & {
+  /** The SOAP service that signed the user in, noted by the app: nobody else is to get their secrets. */
+  soapAddress: string;
+};
 
 /** A password that was forgotten or is wanted once. */
 export interface PasswordRequest {
