@@ -28,6 +28,7 @@ const progress = (unitId: number, location: number, seconds: number, asksFirst =
   asksFirst,
   interactionId: '7-1',
   courseType: 1,
+  ownScore: 0,
   data: asLines({
     lessonStatus: 'I',
     lessonLocation: String(location),
@@ -271,7 +272,7 @@ test('what every session is refused for asks nobody to sign in, and goes out whe
   server.calm();
   server.disturb({ ...service, status: 200, reply: '' });
   await comeBack();
-  expect(pendingProgress(17)).toBeUndefined();
+  await waitFor(() => expect(pendingProgress(17)).toBeUndefined());
 });
 
 test('what a fresh session is refused for rests, and the others go out', async () => {

@@ -18,15 +18,7 @@ import { numberIn } from './courseDataText';
 import { lateDelivery } from './delivered';
 import { asFailure } from './failure';
 import { pagesIn } from './pdfDataText';
-import {
-  leftToTell,
-  neverLower,
-  ownPagesOf,
-  told,
-  toldBy,
-  withOwnOf,
-  withTime,
-} from './progressReport';
+import { leftToTell, neverLower, told, toldBy, withOwnOf, withTime } from './progressReport';
 import type { UnitProgressId, VideoPutParams } from './records';
 import { onAnswered, sessionIsOver } from './rest';
 import { Rests } from './rests';
@@ -86,7 +78,7 @@ const mayHaveArrived = (report: Report): boolean =>
 /** Milliseconds that a report which could lower what the server has waits for a server that fails. */
 const timeout = 24 * 60 * 60 * 1000;
 
-const canWait = ({ asksFirst, keptAt = 0 }: Report): boolean =>
+const canWait = ({ asksFirst, keptAt }: Report): boolean =>
   Boolean(asksFirst) && Date.now() - keptAt < timeout;
 
 /** Before anything is sent again: its answer may be all that was lost. */
@@ -177,7 +169,7 @@ function follow(report: Report, known?: Report): Report {
   return {
     ...withTime(best, toldBy(known).seconds),
     asksFirst: report.asksFirst || known.asksFirst,
-    keptAt: known.keptAt ?? report.keptAt,
+    keptAt: known.keptAt,
     unanswered: unsent.has(known) ? unanswered : [...unanswered, toldBy(known)],
   };
 }
@@ -194,7 +186,7 @@ function reportOf(progress: Progress): Report | undefined {
   return { ...progress, ...whose, keptAt: Date.now(), is_UpdatedData: true } as Report;
 }
 
-const playing = () => store.getState().activity.cachedPutParams.playing ?? {};
+const playing = () => store.getState().activity.cachedPutParams.playing;
 
 /** Takes the place of what was kept while it played. */
 function keepNext(report: Report): void {
@@ -282,7 +274,7 @@ export function trustServer(
 export function latestPdfProgress(unitID: UnitProgressId) {
   const report = latestReport(unitID);
   if (!report?.isPdf) return undefined;
-  return { data: report.data, isPending: isPending(report), ownPages: ownPagesOf(report) };
+  return { data: report.data, isPending: isPending(report), ownPages: report.ownPages };
 }
 
 /** Answers the units whose reports have arrived. */

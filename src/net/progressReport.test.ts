@@ -1,21 +1,29 @@
-import type { PdfReport, Report } from '@/core/store/progressReports';
+import type { PdfReport, VideoReport } from '@/core/store/progressReports';
 import { asLines } from './courseDataText';
 import { objectivesOf, pagesIn } from './pdfDataText';
 import { leftToTell, neverLower, told, toldBy, withOwnOf, withTime } from './progressReport';
 
 type Values = [status: string, location: string, score: string, time: string, date: string];
 
-const video = ([lessonStatus, lessonLocation, score, time, date]: Values): Report => ({
-  ...{ unitId: 1, interactionId: '1', userId: 1, appCode: 4, is_UpdatedData: true },
+const shared = {
+  ...{ owner: 'me', unitId: 1, interactionId: '1', userId: 1, appCode: 4 },
+  ...{ is_UpdatedData: true, keptAt: 0 },
+};
+const video = ([lessonStatus, lessonLocation, score, time, date]: Values): VideoReport => ({
+  ...shared,
   data: asLines({ lessonStatus, lessonLocation, score, time, date }),
+  ownScore: Number(score),
 });
-const pdf = ([lesson_status, lesson_location, score, time, date]: Values): Report => ({
-  ...{ unitId: 1, interactionId: '1', userId: 1, appCode: 4, is_UpdatedData: true, isPdf: true },
+const pdf = ([lesson_status, lesson_location, score, time, date]: Values): PdfReport => ({
+  ...shared,
+  isPdf: true,
   data: {
     core: { lesson_status, lesson_location, score, time },
     core_lesson: { date },
     objectives_status: {},
   },
+  document: { name: 'p_', pageNumberStartsOn: 1, totalPageNumber: 4 },
+  ownPages: [],
 });
 const finished = told('C', '99', '100', '00:01:00', 'monday');
 
@@ -31,7 +39,7 @@ test.each([
   ['goes on at the furthest', 300, '99'],
   ['not beyond a video that has become shorter', 50, '11'],
 ])('who may not seek ahead %s', (_, furthestWithin, location) => {
-  const report = { ...video(['I', '11', '11', '00:00:11', 'tuesday']), furthestWithin } as Report;
+  const report = { ...video(['I', '11', '11', '00:00:11', 'tuesday']), furthestWithin };
   expect(toldBy(neverLower(report, finished)).location).toBe(location);
 });
 
@@ -50,7 +58,7 @@ test.each([
 test('what isn’t finite is told no more, wherever it was kept', () => {
   const known = told('I', 'Infinity', 'Infinity', 'NaN:NaN:NaN', 'monday');
   const report = { ...video(['I', '11', '11', '00:00:11', 'tuesday']), furthestWithin: 50 };
-  const next = toldBy(withTime(neverLower(report as Report, known), known.seconds));
+  const next = toldBy(withTime(neverLower(report, known), known.seconds));
   expect(next).toEqual(told('I', '11', '11', '00:00:11', 'tuesday'));
 });
 
@@ -62,26 +70,25 @@ test.each([
   ['an earlier one doesn’t', later, earlier, undefined, '20'],
   ['who may not seek ahead keeps the furthest', earlier, later, 100, '70'],
 ])('%s', (_, own, theirs, furthestWithin, location) => {
-  const report = { ...video(['I', '20', '20', '00:00:20', own]), furthestWithin } as Report;
+  const report = { ...video(['I', '20', '20', '00:00:20', own]), furthestWithin };
   expect(toldBy(leftToTell(report, told('I', '70', '70', '', theirs))).location).toBe(location);
-});
-
-test('pages that were read on another device stay read', () => {
-  const report = pdf(['I', 'p2', '20', '00:00:20', later]) as PdfReport;
-  report.data.objectives_status = objectivesOf(['p1', 'p2']);
-  const stored = { ...told('I', 'p3', '20', '', earlier), pages: ['p2', 'p3'] };
-  const left = leftToTell(report, stored) as PdfReport;
-  expect(pagesIn(left.data.objectives_status)).toEqual(['p2', 'p3', 'p1']);
 });
 
 /** Read here: `own` since the server last heard of it, `known` in all. */
 const reading = (own: string[], known: string[], totalPageNumber = 4): PdfReport => {
   const all = known.length === totalPageNumber;
-  const report = pdf([all ? 'C' : 'I', 'p_1', all ? '100' : '50', '00:00:20', later]) as PdfReport;
-  report.data.objectives_status = objectivesOf(known);
-  const document = { name: 'p_', pageNumberStartsOn: 1 as const, totalPageNumber };
-  return { ...report, ownPages: own, document };
+  const read = pdf([all ? 'C' : 'I', 'p_1', all ? '100' : '50', '00:00:20', later]);
+  read.data.objectives_status = objectivesOf(known);
+  return { ...read, ownPages: own, document: { ...read.document, totalPageNumber } };
 };
+
+test('pages that were read on another device stay read', () => {
+  const read = ['p_1', 'p_2'];
+  const stored = { ...told('I', 'p_3', '50', '', earlier), pages: ['p_2', 'p_3'] };
+  const left = leftToTell(reading(read, read), stored) as PdfReport;
+  expect(pagesIn(left.data.objectives_status)).toEqual(['p_2', 'p_3', 'p_1']);
+});
+
 const whole = ['p_1', 'p_2', 'p_3', 'p_4'];
 
 test.each([
@@ -106,6 +113,6 @@ test.each([
   ['reset, and watched again', 100, told('I'), 'C', 100],
   ['finished on another device', 40, finished, 'C', 100],
 ])('a video: %s', (_, ownScore, stored, status, score) => {
-  const report = { ...video(['C', '5', '100', '00:00:05', later]), ownScore } as Report;
+  const report = { ...video(['C', '5', '100', '00:00:05', later]), ownScore };
   expect(toldBy(leftToTell(report, stored))).toMatchObject({ status, score });
 });

@@ -1,4 +1,4 @@
-import type { PdfReport, Report, Told, VideoReport } from '@/core/store/progressReports';
+import type { PdfReport, Report, Told } from '@/core/store/progressReports';
 import { millisecondsToHHMMSS } from '@/core/text';
 import { numberIn } from './courseDataText';
 import { objectivesOf, pagesIn } from './pdfDataText';
@@ -66,11 +66,6 @@ export function neverLower(report: Report, known: Told): Report {
   });
 }
 
-/** Reports that an older version has kept don't tell their own part: there all counts. */
-export const ownPagesOf = ({ ownPages, data }: PdfReport): readonly string[] =>
-  ownPages ?? pagesIn(data.objectives_status);
-const ownScoreOf = (report: VideoReport): number => report.ownScore ?? toldBy(report).score;
-
 const joined = (...lists: (readonly string[])[]): string[] => [...new Set(lists.flat())];
 const withPages = (report: PdfReport, pages: readonly string[]): PdfReport => ({
   ...report,
@@ -81,11 +76,11 @@ const withPages = (report: PdfReport, pages: readonly string[]): PdfReport => ({
 export function withOwnOf(report: Report, before: Report): Report {
   if (report.isPdf && before.isPdf) {
     const pagesOf = ({ data }: PdfReport) => pagesIn(data.objectives_status);
-    const ownPages = joined(ownPagesOf(before), ownPagesOf(report));
+    const ownPages = joined(before.ownPages, report.ownPages);
     return { ...withPages(report, joined(pagesOf(before), pagesOf(report))), ownPages };
   }
   if (report.isPdf || before.isPdf) return report;
-  return { ...report, ownScore: Math.max(ownScoreOf(before), ownScoreOf(report)) };
+  return { ...report, ownScore: Math.max(before.ownScore, report.ownScore) };
 }
 
 /**
@@ -95,13 +90,11 @@ export function withOwnOf(report: Report, before: Report): Report {
 function reachedWith(report: Report, stored: Told): Report {
   const own = toldBy(report);
   if (!report.isPdf) {
-    if (report.ownScore === undefined) return report;
     const score = Math.trunc(report.ownScore);
     return saying(report, { ...own, score, status: score === 100 ? 'C' : 'I' });
   }
-  const references = joined(stored.pages ?? [], ownPagesOf(report));
+  const references = joined(stored.pages ?? [], report.ownPages);
   const { document } = report;
-  if (!document) return withPages(report, references);
   const { totalPageNumber } = document;
   const pages = pagesCalled(document, references).filter((page) => page < totalPageNumber);
   const isWhole = totalPageNumber > 0 && pages.length === totalPageNumber;

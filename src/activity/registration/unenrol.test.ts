@@ -7,10 +7,12 @@ import { refreshActivities } from '@/core/session/refreshActivities';
 import { store } from '@/core/store';
 import * as slice from '@/core/store/activity';
 import { setExam } from '@/core/store/exam';
+import { setLoginInfo } from '@/core/store/loginInfo';
+import { sessionOwner } from '@/core/store/owner';
 import type { PdfReport } from '@/core/store/progressReports';
 import { handleSurveyBlacklist } from '@/core/store/survey';
 import * as calls from '@/net/activities';
-import type { ActivityRecord, ContentEntry } from '@/net/records';
+import type { ActivityRecord, ContentEntry, LoginRecord } from '@/net/records';
 import { drawPart } from '@/testing/openScreen';
 import { activityDialogs } from '../dialogs';
 import { setFavourite } from '../screen/favourite';
@@ -38,7 +40,9 @@ beforeEach(async () => {
   goBack = jest.spyOn(NavigationService, 'goBack').mockReturnValue(true);
   deleteRecording = jest.fn();
   server.deleteRecord.mockResolvedValue({} as never);
-  store.dispatch(slice.savePutParamsToCach({ unitId: 7, isPdf: true } as PdfReport));
+  store.dispatch(setLoginInfo({ companyUniqueName: 'acme', userID: 3 } as LoginRecord));
+  const owner = sessionOwner();
+  store.dispatch(slice.savePutParamsToCach({ owner, unitId: 7, isPdf: true } as PdfReport));
   store.dispatch(
     setExam({
       ...{ examCode: '80', remainingTime: 60, lastActiveQuestion: 0 },
@@ -59,7 +63,7 @@ beforeEach(async () => {
 function kept() {
   const { activity: state, exam: exams, survey } = store.getState();
   return {
-    pdfs: Object.keys(state.cachedPutParams.pdfList ?? {}),
+    pdfs: Object.keys(state.cachedPutParams.pdfList),
     exams: Object.keys(exams.exams),
     surveys: survey.hiddenSurveys.map(({ activityID }) => activityID),
     downloads: Object.keys(state.downloadedList.activities),

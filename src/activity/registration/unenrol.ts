@@ -25,8 +25,9 @@ const unitsIn = (content?: readonly ContentEntry[]): UnitRecord[] =>
   );
 
 function forgetProgress({ unitID, unitType: type, course, exam }: UnitRecord): void {
-  if (course?.contentFormat === contentFormatType.pdf) {
-    const id = reportKey({ owner: sessionOwner(), unitId: unitID });
+  const owner = sessionOwner();
+  if (owner && course?.contentFormat === contentFormatType.pdf) {
+    const id = reportKey({ owner, unitId: unitID });
     store.dispatch(delPutParamsFromCach({ isPdf: true, id }));
   }
   if (type === unitType.exam && exam) store.dispatch(removeExam({ examCode: String(exam.id) }));

@@ -46,13 +46,12 @@ export interface DownloadedList {
 export interface ActivityState {
   /** The activities and units whose completion has been congratulated, by id. */
   congrats: Record<string, boolean>;
-  /** A state stored by an older version may lack one of the maps. */
   cachedPutParams: {
-    unitsList?: Record<string, VideoReport>;
-    pdfList?: Record<string, PdfReport>;
+    unitsList: Record<string, VideoReport>;
+    pdfList: Record<string, PdfReport>;
     /** What was watched since the last report, in case that the player never makes the next. */
-    playing?: Record<string, VideoReport>;
-    pdfListSettingDetail?: Record<string, PdfSettings>;
+    playing: Record<string, VideoReport>;
+    pdfListSettingDetail: Record<string, PdfSettings>;
   };
   downloadedList: DownloadedList;
   ongoingList: ActivityPage;
@@ -71,7 +70,7 @@ export interface ActivityState {
 const emptyPage: ActivityPage = { activities: [], meta: {} };
 const initial: ActivityState = {
   congrats: {},
-  cachedPutParams: { unitsList: {}, pdfList: {}, pdfListSettingDetail: {} },
+  cachedPutParams: { unitsList: {}, pdfList: {}, playing: {}, pdfListSettingDetail: {} },
   downloadedList: { activities: {}, meta: {} },
   ongoingList: emptyPage,
   notStartedList: emptyPage,
@@ -84,10 +83,8 @@ const initial: ActivityState = {
   isContentRefreshed: false,
 };
 
-const pendingOf = <R extends Report>(reports: Record<string, R> = {}) =>
-  Object.fromEntries(
-    Object.entries(reports).filter(([, report]) => report.owner && report.is_UpdatedData),
-  );
+const pendingOf = <R extends Report>(reports: Record<string, R>) =>
+  Object.fromEntries(Object.entries(reports).filter(([, report]) => report.is_UpdatedData));
 
 /** Progress that the server doesn't have yet waits until its user signs in again. */
 export const activityAfterLogout = ({ cachedPutParams }: ActivityState): ActivityState => ({
@@ -181,8 +178,8 @@ export const activity = sliceReducer<ActivityState, Actions>(initial, {
   },
   DELETEPUTPARAMSTOCACH: (state, { data: { isPdf, id } }) => {
     const list = listOf(isPdf);
-    const old: Record<string, Report> | undefined = state.cachedPutParams[list];
-    const reports = old && without(old, id);
+    const old: Record<string, Report> = state.cachedPutParams[list];
+    const reports = without(old, id);
     return reports === old ? state : setCached(state, { [list]: reports });
   },
   SETPLAYING: (state, { data }) => setCached(state, { playing: data }),

@@ -42,7 +42,7 @@ test.each([
   expect(state.totalInfo).toEqual({ companyCode: 'Acme' });
   expect(state.activity?.favoritedActivities).toEqual([]);
   // It waits until they are back.
-  expect(Object.values(state.activity!.cachedPutParams.unitsList!)).toEqual([report]);
+  expect(Object.values(state.activity!.cachedPutParams.unitsList)).toEqual([report]);
   expect(state.exam).toMatchObject({ exams: {}, left: { [owner]: { 80: exam } } });
 });
 

@@ -5,7 +5,7 @@ interface ReportOf<Data> {
   /** Its `unitID`. */
   unitId: UnitProgressId;
   /** Whose progress it is: nobody else's session sends it. */
-  owner?: string;
+  owner: string;
   interactionId: string;
   data: Data;
   courseType?: number;
@@ -16,7 +16,7 @@ interface ReportOf<Data> {
   /** The server may know of more than this device: it is asked before anything is sent. */
   asksFirst?: boolean;
   /** When the first of the reports in it that the server lacks was made. */
-  keptAt?: number;
+  keptAt: number;
   /** What was sent before without an answer, and whose time this report includes. */
   unanswered?: Told[];
 }
@@ -25,13 +25,13 @@ export type VideoReport = ReportOf<VideoPutParams> & {
   /** Given where the location is the furthest that the user has got: the video's length. */
   furthestWithin?: number;
   /** The score by what was watched here alone; `data` also has what was known before. */
-  ownScore?: number;
+  ownScore: number;
 };
 export type PdfReport = ReportOf<PdfPutParams> & {
   isPdf: true;
-  document?: PdfPages;
+  document: PdfPages;
   /** Read here since the server last heard of it; `data` also has what was known before. */
-  ownPages?: readonly string[];
+  ownPages: readonly string[];
 };
 export type Report = VideoReport | PdfReport;
 
@@ -48,4 +48,4 @@ export interface Told {
 
 /** Each user has a report of their own for a unit. */
 export const reportKey = ({ owner, unitId }: Pick<Report, 'owner' | 'unitId'>): string =>
-  owner ? `${owner}/${unitId}` : String(unitId);
+  `${owner}/${unitId}`;

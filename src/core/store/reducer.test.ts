@@ -7,7 +7,7 @@ import * as detach from './detachVideo';
 import { setExam } from './exam';
 import { setFirstLogin, setLoginInfo } from './loginInfo';
 import { modals, show } from './modal';
-import type { PdfReport, VideoReport } from './progressReports';
+import type { VideoReport } from './progressReports';
 import { initialState, persistedSlices, rootReducer, userLoggedOut } from './reducer';
 import * as log from './screenTimeLog';
 import { changeMode } from './settings';
@@ -45,16 +45,6 @@ test('what changes nothing leaves the very same state', () => {
   for (const action of idle) expect(rootReducer(state, action)).toBe(state);
 });
 
-test('a stored cache without its PDF reports takes them again', () => {
-  const old = { ...initialState.activity, cachedPutParams: { unitsList: {} } };
-  const state = { ...initialState, activity: old };
-  const report = { unitId: 1, isPdf: true } as PdfReport;
-  expect(after([activity.delPutParamsFromCach({ id: 1, isPdf: true })], state)).toBe(state);
-  expect(
-    after([activity.savePutParamsToCach(report)], state).activity.cachedPutParams.pdfList,
-  ).toEqual({ 1: report });
-});
-
 test('a detached video shows until it is closed', () => {
   const video = {
     activity: { id: 1, title: '' },
@@ -85,7 +75,7 @@ test('logout keeps what belongs to the device and forgets the user', () => {
     setCridentials('user', 'secret'),
     setFirstLogin(false),
     setBottomMenuItems([{ Route: 'Other', ObjectID: 1 }]),
-    activity.savePutParamsToCach({ unitId: 1 } as VideoReport),
+    activity.savePutParamsToCach({ owner: 'acme/7', unitId: 1 } as VideoReport),
     activity.setDownloadedState(download),
     show(modals.loading),
   ]);

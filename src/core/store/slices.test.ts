@@ -1,3 +1,4 @@
+import type { ExamRecord } from '@/net/records';
 import * as activity from './activity';
 import { deleteActivityAnnouncement, setActivityAnnouncements } from './activityAnnouncement';
 import { addToEnteredCompanyCodes } from './companyCode';
@@ -25,7 +26,7 @@ import { handleSurveyBlacklist } from './survey';
 import { closeActiveTooltip, createTooltipObject, setOpen } from './tooltip';
 import { after } from './testing';
 
-const pdfReport = { unitId: 1, isPdf: true } as PdfReport;
+const pdfReport = { owner: 'acme/7', unitId: 1, isPdf: true } as PdfReport;
 const request = (url: string) => ({ url, data: '{}' });
 const [first, second] = [request('1'), request('2')];
 const taken = (examCode: number): StoredExam => ({
@@ -145,7 +146,7 @@ test.each<Case>([
     'exams by code, each with its questions',
     [
       setExam(taken(1)),
-      setExamQuestions(1, { questions: [] }),
+      setExamQuestions(1, { questions: [] } as unknown as ExamRecord),
       setExam(taken(2)),
       setExamAnswer(2, 7, { chosen: [70] }),
       changeExam({ examCode: 2, remainingTime: 59 }),
@@ -221,14 +222,15 @@ test.each<Case>([
     'reports are kept apart by kind',
     [
       activity.savePutParamsToCach(pdfReport),
-      activity.savePutParamsToCach({ unitId: 1 } as VideoReport),
-      activity.delPutParamsFromCach({ id: 1, isPdf: false }),
+      activity.savePutParamsToCach({ owner: 'acme/7', unitId: 1 } as VideoReport),
+      activity.delPutParamsFromCach({ id: 'acme/7/1', isPdf: false }),
     ],
     {
       activity: {
         cachedPutParams: {
           unitsList: {},
-          pdfList: { 1: pdfReport },
+          pdfList: { 'acme/7/1': pdfReport },
+          playing: {},
           pdfListSettingDetail: {},
         },
       },

@@ -60,7 +60,7 @@ export const serverTimeout = 4000;
 /** From the server, else as they were when the document was downloaded. */
 export async function loadSettings({ course, playUrl }: UnitRecord): Promise<LoadedSettings> {
   if (!course) return { settings: null };
-  const stored = store.getState().activity.cachedPutParams.pdfListSettingDetail?.[course.id];
+  const stored = store.getState().activity.cachedPutParams.pdfListSettingDetail[course.id];
   const asked = getPdfSettingsDetail(course.id, playUrl?.playUrl ?? '').catch(() => undefined);
   const answer = await (stored ? atMost(serverTimeout, asked) : asked);
   const list = answer?.array ?? stored?.list;
