@@ -15,7 +15,6 @@ import {
   setExamAnswer,
   type StoredExam,
 } from '@/core/store/exam';
-import { setExamQuestions } from '@/core/store/examQuestions';
 import * as calls from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
 import { restApi } from '@/net/rest';
@@ -259,33 +258,6 @@ test('without a network a known exam goes on, and its end waits for one', async 
   expect(getActivityDetail).not.toHaveBeenCalled();
   const waiting = store.getState().exam.catchedToSend.map(({ url }) => url);
   expect(waiting.filter((url) => url === '/exams/FinishExam')).toHaveLength(1);
-});
-
-test('an exam that an earlier version stored as it came goes on as it was', async () => {
-  const [first, second] = questions;
-  const asTexts = {
-    ...{ ...sent, startTime: '600', examCode: 80 },
-    questions: [
-      { ...first, options: [option('10' as never, 'Left'), option('11' as never, 'Right')] },
-      { ...second, questionTopics: null },
-    ],
-  };
-  act(() => void store.dispatch(setExamQuestions(80, asTexts)));
-  server.beginExam.mockRejectedValue(offline('begin'));
-  await open({ ...stored, lastActiveQuestion: 0 });
-  expect(screen.getAllByRole('radio').map((each) => each.getAttribute('aria-checked'))).toEqual([
-    'false',
-    'true',
-  ]);
-  await pass(10);
-  tap(language.finishExam);
-  await act(async () => tap(language.finishExam));
-  const examInfo = encodeLog('1<ic>11<dis>2<dis>');
-  expect(server.sendExam.mock.lastCall![0]).toMatchObject({
-    activityID: 5,
-    examInfo,
-    examTime: 310,
-  });
 });
 
 test('an exam whose finish still waits for a network is not begun anew', async () => {

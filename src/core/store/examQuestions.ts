@@ -1,15 +1,16 @@
+import type { ExamRecord } from '@/net/records';
 import type { removeExam } from './exam';
 import { sliceReducer, without } from './slice';
 
 /**
- * The exams being taken, as the server sent them, by exam code. They may hold megabytes of pictures
- * and are written once: what a closing page still has to write stays small.
+ * The exams being taken, by exam code. They may hold megabytes of pictures and are written once: what
+ * a closing page still has to write stays small.
  */
 export interface ExamQuestionsState {
-  exams: Record<string, object>;
+  exams: Record<string, ExamRecord>;
 }
 
-export const setExamQuestions = (examCode: number | string, exam: object) =>
+export const setExamQuestions = (examCode: number | string, exam: ExamRecord) =>
   ({ type: 'SETEXAMQUESTIONS', examCode, exam }) as const;
 
 export const examQuestions = sliceReducer<

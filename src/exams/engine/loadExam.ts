@@ -86,7 +86,7 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
   }
   // When the server has refused the exam's end, the user goes on with what they had answered.
   if (latest()?.hasEnded) store.dispatch(changeExam({ examCode, hasEnded: undefined }));
-  const known = readExam(store.getState().examQuestions.exams[examCode], unit);
+  const known = store.getState().examQuestions.exams[examCode];
   const stored = latest();
   // A server that never answers is waited for once, not at each question.
   const goOnOffline = (reason: unknown) => {

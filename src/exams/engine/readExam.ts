@@ -10,7 +10,7 @@ export function initialDataOf(reply: object): Promise<string> {
   return digest(JSON.stringify(rest));
 }
 
-/** The unit's exam as it came or as it was stored, which earlier versions did as it came. */
+/** The unit's exam as the server has sent it; nothing when it can't be read. */
 export function readExam(sent: unknown, { exam, activity }: UnitRecord): ExamRecord | undefined {
   const whole = read(examRecord, sent);
   return whole && { ...whole, examCode: exam!.id, activityCode: whole.activityCode || activity };
