@@ -26,7 +26,7 @@ export const videoDataText = (data: VideoPutParams): string =>
 /** The stored progress: the keys of the core section are in upper case. */
 export type CourseData = Partial<Record<string, string>>;
 
-/** Earlier versions of the app have stored "NaN" and "Infinity": such values say nothing. */
+/** Servers may also hold "NaN" and "Infinity": such values say nothing. */
 export function numberIn(text = ''): number {
   const number = Number.parseFloat(text);
   return Number.isFinite(number) ? number : 0;

@@ -38,7 +38,7 @@ export async function fetchReader(): Promise<void> {
   }
   const names = (await (await keep('files.json')).json()) as string[];
   await Promise.all(names.map(keep));
-  // What the app's earlier versions have kept.
+  // An update of the app may have brought another reader.
   for (const name of (await globalThis.caches?.keys()) ?? [])
     if (/^pdfjs-/.test(name) && name !== storeName) await caches.delete(name);
 }

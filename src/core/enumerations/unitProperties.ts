@@ -126,7 +126,7 @@ export function getUnitProperties(unit?: Unit | null): UnitProperties {
   }
 }
 
-/** What a download record keeps; stored ones hold PDF units as eLearning. */
+/** What a download record keeps: there, PDF units count as eLearning. */
 export function getUnitType(unit: Unit): { type: ActivityUnitTypes; typeName: string } {
   const { eLearning, file, video } = activityUnitTypes;
   switch (unit.course?.contentFormat) {

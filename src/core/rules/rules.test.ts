@@ -78,7 +78,7 @@ test('units of nested directories', () => {
   ];
   const ids = (units: { id: number }[] | null) => units?.map(({ id }) => id);
   expect(ids(rules.convertUnitOrDirectories(content))).toEqual([1, 4, 5, 6]);
-  expect(rules.convertUnitOrDirectories(null)).toEqual([]);
+  expect(rules.convertUnitOrDirectories(undefined)).toEqual([]);
   expect(rules.getUnits(content)).toEqual([
     { ...unit(1), count: 1 },
     { ...unit(6), count: 2 },

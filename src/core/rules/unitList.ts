@@ -1,8 +1,7 @@
 import type { ContentEntry, UnitProgressId, UnitRecord } from '@/net/records';
 import { activityUnitTypes } from '../enumerations';
 
-/** Activities that an older version has stored may hold null. */
-type Content = readonly ContentEntry[] | null | undefined;
+type Content = readonly ContentEntry[] | undefined;
 
 export interface CountedUnit {
   unit: UnitRecord;

@@ -14,7 +14,7 @@ export interface CustomizationState {
   reGenerateReCaptchaToken: boolean;
 }
 
-/** The codes of the switches known before sign-in; `session/companySwitches.ts` reads them. */
+/** The codes of the switches known before sign-in; `rules/companySwitches.ts` reads them. */
 export const companySwitch = {
   oneTimePassword: 130,
   reCaptcha: 161,
