@@ -119,10 +119,11 @@ flow('an exam open on two pages ends once, on both', {}, async (app) => {
   await begin(page, unit);
   await choose(page, 'Take another door');
   const other = await openSecondPage(page);
-  attempt()!.began -= unit.record.exam!.duration! * 60_000 - 12_000;
   await begin(other, unit, { goesOn: true });
   await forward(other);
   await seen(page.getByRole('radio', { name: 'Take another door', checked: true }));
+  // One of them hears it with its next report.
+  attempt()!.message = 'updateTime_3';
   for (const one of [page, other]) await one.getByRole('timer').waitFor({ state: 'detached' });
   await eventually(() => assert.match(attempt()?.answers ?? '', /^\d+<ic>\d+04<dis>/));
   assert.equal(server.arrived('/*/exams/FinishExam').length, 1);
