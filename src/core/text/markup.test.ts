@@ -94,11 +94,12 @@ test('accepts exactly the mail addresses that the servers accept', () => {
 });
 
 test('long hostile texts are read at once', () => {
-  const start = performance.now();
+  // Its own work, in which no busy machine counts. Where each start is read to the end, it takes seconds.
+  const start = process.cpuUsage();
   markup.isMail(`a@${'a.'.repeat(50_000)}+`);
   markup.isMail(`a@${'a+'.repeat(50_000)}`);
   for (const piece of ['<', '<a ', '<a "=', '<a b="', '<!--', '<!-->', '<style>', '<![', '<a b=c '])
     removeHtmlTags(piece.repeat(50_000));
   markup.isHtml(`<a${' b="<a"'.repeat(20_000)}`);
-  expect(performance.now() - start).toBeLessThan(500);
+  expect(process.cpuUsage(start).user / 1e6).toBeLessThan(1);
 });
