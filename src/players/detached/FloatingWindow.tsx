@@ -1,4 +1,4 @@
-import { useRef, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { isRTL } from '@/platform/direction';
 
@@ -40,7 +40,10 @@ export function FloatingWindow(props: Props) {
     rest.current = inside(left.current, props, room.current);
     Animated.spring(place, { toValue: rest.current, useNativeDriver: false }).start();
   };
+  /** A mouse that lets go of it would also click on what it holds. */
+  const [isDragged, setDragged] = useState(false);
   const drop = (dx: number, dy: number) => {
+    setDragged(false);
     left.current = { x: rest.current.x + dx, y: rest.current.y + dy };
     settle();
     left.current = rest.current;
@@ -49,6 +52,7 @@ export function FloatingWindow(props: Props) {
     PanResponder.create({
       // A short touch belongs to what the window holds.
       onMoveShouldSetPanResponder: (_, { dx, dy }) => Math.hypot(dx, dy) > 6,
+      onPanResponderGrant: () => setDragged(true),
       onPanResponderMove: (_, { dx, dy }) =>
         place.setValue({ x: rest.current.x + dx, y: rest.current.y + dy }),
       onPanResponderRelease: (_, { dx, dy }) => drop(dx, dy),
@@ -67,7 +71,7 @@ export function FloatingWindow(props: Props) {
         {...drag.panHandlers}
         style={[
           styles.window,
-          { width, height },
+          { width, height, pointerEvents: isDragged ? 'none' : 'auto' },
           isInCorner ? styles.corner : { transform: place.getTranslateTransform() },
         ]}
       >

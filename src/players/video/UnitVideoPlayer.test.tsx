@@ -45,6 +45,18 @@ test.each<[string, Partial<VideoState>, Partial<VideoHost>]>([
   expect(wayOut()).toBeNull();
 });
 
+test("a browser's click after a touch presses none of the controls that the touch brings up", () => {
+  draw({ stage: 'started', hasPlayed: true }, { isFullscreen: false });
+  const picture = screen.getByRole('button', { name: language.video }).parentElement!;
+  const controls = () => screen.queryByRole('switch', { name: language.video });
+  const finger = { identifier: 0, force: 1, pageX: 5, pageY: 5 };
+  fireEvent.touchStart(picture, { touches: [finger], changedTouches: [finger] });
+  fireEvent.touchEnd(picture, { touches: [], changedTouches: [finger] });
+  expect(controls()).toBeNull();
+  fireEvent.click(picture);
+  expect(controls()).not.toBeNull();
+});
+
 test.each([false, true])('a survey between two videos (%s) lets the player go', (unitHasSurvey) => {
   const source = { uri: 'a', isStream: false, title: '' };
   draw({ ...ended, source, playsOutside: true, isBetween: true }, { unitHasSurvey });
