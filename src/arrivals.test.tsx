@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
 import { AxiosError } from 'axios';
 import { registerFeatures } from '@/core/feature';
 import { handleLinkAndNavigate } from '@/core/links/handleLinkAndNavigate';
@@ -7,6 +7,7 @@ import { modals, show } from '@/core/modal';
 import { language } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
 import type { RouteName } from '@/core/navigation/routes';
+import { useWatching } from '@/core/navigation/watching';
 import { getAwards } from '@/core/session/awards';
 import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
 import { fireAnnouncements } from '@/core/session/start';
@@ -141,6 +142,20 @@ test.each(arrivals)('%s comes at once to whoever does nothing', async (_, arrive
   await act(async () => void arrive());
   await settle();
   expect(inFront()).toBe(brings);
+});
+
+test('nobody is taken out of a video by a survey or an announcement', async () => {
+  openScreen('OtherAbout');
+  const { unmount: stop } = renderHook(() => useWatching('plays'));
+  await act(async () => void fireAnnouncements());
+  await act(surveyIsDue);
+  await settle();
+  expect(inFront()).toBe('OtherAbout');
+  // The next move would ask for it again.
+  isSurveyDue = false;
+  stop();
+  await settle();
+  expect(inFront()).toBe('CompulsoryAnnouncement');
 });
 
 /** A search by role takes as long as all else. */

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { AppState, Platform, type AppStateStatus } from 'react-native';
 import { startDevServer, type DevServer } from '../devserver';
 import { unitsIn } from '../devserver/company/courses/model';
-import { findActivity } from '../devserver/learning/enrolments';
+import { enrolmentOf, findActivity } from '../devserver/learning/enrolments';
 import { registerFeatures } from '@/core/feature';
 import { language, languageTypes } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
@@ -10,6 +10,7 @@ import { store } from '@/core/store';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { changeLanguage } from '@/core/store/settings';
 import { setSystemParameters } from '@/core/store/systemParameters';
+import { delayedPromise } from '@/core/text';
 import { getSystemCustomization, getSystemParameters } from '@/net/system';
 import { startBackKey } from '@/platform/back';
 import { keyValue } from '@/platform/keyValue';
@@ -57,6 +58,14 @@ const place = () => NavigationService.getActiveScreen();
 const pressBackKey = () => act(async () => void fireEvent.keyDown(window, { key: 'Escape' }));
 const playTo = (currentTime: number) => fireEvent.timeUpdate(video(), { target: { currentTime } });
 
+/** Plays the selected unit, which has a source once the server has told it. */
+async function start() {
+  await press(language.startNow);
+  fireEvent.loadedMetadata(await waitFor(() => video() ?? Promise.reject(new Error('No video'))));
+  await waitFor(() => expect(plays).toBe(true));
+  playTo(5);
+}
+
 /** Answers where the server's units of an activity are found. */
 async function signIn() {
   const { userID } = await signInSomebody(server);
@@ -74,10 +83,7 @@ describe("a video's settings", () => {
     const drawn = openScreen('ActivityDetail', { activityId: 1009 });
     fireEvent.click((await screen.findAllByText(title)).at(-1)!);
     await screen.findByRole('heading', { name: title });
-    await press(language.startNow);
-    fireEvent.loadedMetadata(await waitFor(() => video() ?? Promise.reject(new Error('No video'))));
-    await waitFor(() => expect(plays).toBe(true));
-    playTo(5);
+    await start();
     await screen.findByText('Raise your arms and count to four.');
     return drawn;
   }
@@ -142,6 +148,46 @@ describe("a video's settings", () => {
     await press(row(language.playbackSpeed, '1.5'));
     await press(language.downloadModalClose);
     expect([video().playbackRate, choices()]).toEqual([1.5, []]);
+  });
+});
+
+describe('after a video', () => {
+  /** The first unit that isn't done is selected. */
+  async function openWith(...done: number[]) {
+    const unitsOf = await signIn();
+    const { world } = server;
+    const person = world.findPerson(store.getState().loginInfo.data!.userID);
+    // None pops up above the course.
+    world.awards.set(person.userID, new Set(['arrival', 'first-step', 'finisher', 'good-taste']));
+    const activity = findActivity(world, world.companyOf(person), 1009)!;
+    const { progress } = enrolmentOf(world, person, activity);
+    const units = unitsOf(1009).map(({ record }) => record);
+    for (const place of done) progress.set(units[place]!.id, { completionStatus: 1 });
+    openScreen('ActivityDetail', { activityId: 1009 });
+    const titles = units.map(({ course }) => course!.title);
+    const next = titles.find((_, place) => !done.includes(place));
+    await screen.findByRole('heading', { name: next });
+    return { activity, titles };
+  }
+  const end = () => {
+    playTo(60);
+    fireEvent.ended(video());
+  };
+  const patience = { timeout: 5000 };
+
+  test('a survey lets whoever has started it over watch to the end', async () => {
+    const { activity } = await openWith(0, 1);
+    activity.surveyID = 7101;
+    await start();
+    end();
+    const loads = () => server.arrived('/*/activities/GetById').length;
+    const before = loads();
+    await press(language.startOver);
+    await waitFor(() => expect(loads()).toBe(before + 1), patience);
+    await act(() => delayedPromise(300));
+    expect(place()).toBe('ActivityDetail');
+    end();
+    await waitFor(() => expect(place()).toBe('SurveyDetail'), patience);
   });
 });
 

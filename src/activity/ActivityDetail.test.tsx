@@ -1,14 +1,17 @@
-import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { act, fireEvent, renderHook, screen, waitFor, within } from '@testing-library/react';
 import { editionConfig } from '@/core/edition';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService, type ParamsOf } from '@/core/navigation';
 import { followUnit } from '@/core/navigation/followUnit';
+import { useWatching } from '@/core/navigation/watching';
 import { getAwards } from '@/core/session/awards';
 import { hideCongrats } from '@/core/modal';
 import { store } from '@/core/store';
 import { setActivityAnnouncements } from '@/core/store/activityAnnouncement';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
+import { setDetachVideo } from '@/core/store/detachVideo';
+import { delayedPromise } from '@/core/text';
 import * as calls from '@/net/activities';
 import { getServerCurrentTime } from '@/net/notifications';
 import { lateDelivery } from '@/net/delivered';
@@ -88,12 +91,33 @@ test('opens with the unit that the server proposes; a tap selects another', asyn
   await isSelected('House rules');
 });
 
-test('announcements that the start has missed are asked for, and open', async () => {
-  const due = { id: 3, activityID: 1, startDate: '2000-01-01', endDate: '2999-01-01' };
+const due = { id: 3, activityID: 1, startDate: '2000-01-01', endDate: '2999-01-01' };
+
+test('announcements that the start has missed are asked for, and open after the video', async () => {
   const load = jest.fn(async () => store.dispatch(setActivityAnnouncements([due as never])));
   await loadOnce('activityAnnouncements', load.mockRejectedValueOnce(503));
+  const { unmount: stop } = renderHook(() => useWatching('plays'));
   await visit({ activityId: 1 });
+  await screen.findByText('House rules');
+  await act(() => delayedPromise(50));
+  expect([load.mock.calls.length, NavigationService.getActiveScreen()]).toEqual([
+    2,
+    'ActivityDetail',
+  ]);
+  stop();
   await waitFor(() => expect(NavigationService.getActiveScreen()).toBe('Announcement'));
+});
+
+test.each([
+  ['an announcement opens at once', false, 'Announcement'],
+  ['it waits for a video that comes back from the floating window', true, 'ActivityDetail'],
+])('%s', async (_, floats, shown) => {
+  store.dispatch(setActivityAnnouncements([due as never]));
+  const { unit } = welcome.unitordirectories![0]!;
+  if (floats) store.dispatch(setDetachVideo({ activity: welcome, unit: unit!, unitsArray: [] }));
+  await visit({ activityId: 1 });
+  await screen.findAllByText('House rules');
+  expect(NavigationService.getActiveScreen()).toBe(shown);
 });
 
 test('a card is shown at once, and what the user taps stays when the server answers', async () => {

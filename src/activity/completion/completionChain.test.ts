@@ -24,9 +24,9 @@ const activity = {
 } as ActivityRecord;
 const moveOn = jest.fn();
 
-const follow = (loaded: ActivityRecord, isHere = () => true) =>
+const follow = (loaded: ActivityRecord, mayShow = () => true) =>
   runCompletionChain({
-    ...{ activity: loaded, opened: null, completedUnitId: 1, moveOn, isHere },
+    ...{ activity: loaded, opened: null, completedUnitId: 1, moveOn, mayShow },
     surveyOpens: jest.fn(),
     mayAsk: () => true,
     statuses: new Map(),
@@ -147,21 +147,21 @@ test('nothing opens after the user has left', async () => {
 
 test('all of it waits for a running exam; who leaves meanwhile is congratulated at the next visit', async () => {
   const done = { ...activity, completionStatus: 1 } as ActivityRecord;
-  let isHere = true;
+  let mayShow = true;
   const sit = () => holdScreen('exam', { holds: () => true, isDuty: true });
   const wake = () => store.dispatch(hide());
 
   let end = sit();
-  const left = follow(done, () => isHere);
+  const left = follow(done, () => mayShow);
   await settled();
   expect(inFront().showCongrats).toBe(false);
-  isHere = false;
+  mayShow = false;
   end();
   wake();
   await left;
   expect(inFront().showCongrats).toBe(false);
 
-  isHere = true;
+  mayShow = true;
   end = sit();
   const chain = follow(done);
   await settled();

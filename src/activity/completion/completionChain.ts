@@ -31,8 +31,8 @@ export interface CompletionReport {
   surveyOpens: () => void;
   /** No survey has opened since the activity was loaded: the next load tells what is left of them. */
   mayAsk: () => boolean;
-  /** The user has not left the screen meanwhile. */
-  isHere: () => boolean;
+  /** The user has neither left the screen meanwhile nor started a video. */
+  mayShow: () => boolean;
 }
 
 function reportOf(unitID: UnitProgressId, report: CompletionReport): UnitReport {
@@ -59,16 +59,16 @@ async function isDrawn(): Promise<boolean> {
   return probabilityPercentage(ratingPercentage(variables));
 }
 
-async function askForRating({ activity, completedUnitId, isHere }: CompletionReport) {
+async function askForRating({ activity, completedUnitId, mayShow }: CompletionReport) {
   if (completedUnitId === null || !(await isDrawn())) return;
   const reply = await getAnswerId(activity.id, completedUnitId);
   const answerID = reply?.data.answerID;
-  if (answerID && isHere()) store.dispatch(show(modals.contentRating, { answerID }));
+  if (answerID && mayShow()) store.dispatch(show(modals.contentRating, { answerID }));
 }
 
 /** What follows from a report of progress, once the activity has been loaded again. */
 export async function runCompletionChain(report: CompletionReport): Promise<void> {
-  const { activity, completedUnitId, moveOn, surveyOpens, mayAsk, isHere } = report;
+  const { activity, completedUnitId, moveOn, surveyOpens, mayAsk, mayShow } = report;
   const todo: Record<Step, () => unknown> = {
     congratulate: () => store.dispatch(showCongrats(activity)),
     'awards for the activity': getAwards,
@@ -83,7 +83,7 @@ export async function runCompletionChain(report: CompletionReport): Promise<void
   };
   // What nobody gets to see here stays news for the next visit.
   await untilFree();
-  if (!isHere()) return;
+  if (!mayShow()) return;
   const steps = completionSteps({
     activity: withoutUnshownSurveys(activity),
     activityIsNews: markAsCongratulated(activity),
@@ -92,6 +92,6 @@ export async function runCompletionChain(report: CompletionReport): Promise<void
   });
   for (const step of steps) {
     await untilFree();
-    if (isHere()) await todo[step]();
+    if (mayShow()) await todo[step]();
   }
 }

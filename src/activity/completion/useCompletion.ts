@@ -6,11 +6,11 @@ import { useStable } from '../screen/useStable';
 
 interface Options {
   play: SequentialPlay;
-  isHere: () => boolean;
+  mayShow: () => boolean;
 }
 
 /** Remembers what the screen needs to tell a new completion from an old one. */
-export function useCompletion({ play, isHere }: Options) {
+export function useCompletion({ play, mayShow }: Options) {
   const opened = useRef<ActivityRecord>(null);
   const statuses = useRef<CompletionReport['statuses']>(new Map());
   const surveys = useRef(0);
@@ -30,7 +30,7 @@ export function useCompletion({ play, isHere }: Options) {
           play.surveyOpens(completedUnitId);
         },
         mayAsk: () => asked === surveys.current,
-        isHere,
+        mayShow,
         opened: opened.current,
         statuses: statuses.current,
       };

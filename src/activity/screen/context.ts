@@ -39,7 +39,6 @@ export interface SlotVideo extends Omit<VideoHost, 'unit' | 'getActivityDetail'>
   /** The player has taken over the floating window's video. */
   clearDetachProps: () => void;
   setDetachVideoData: (take: TakeVideo | null) => void;
-  tellPlaying: (plays: boolean) => void;
 }
 
 /** What every card in the slot is given; the rest comes from `useActivityScreen`. */

@@ -1,5 +1,6 @@
 import { NavigationService } from '@/core/navigation';
-import { untilIdle } from '@/core/navigation/arrivals';
+import { untilUnoccupied } from '@/core/navigation/arrivals';
+import { isWatching } from '@/core/navigation/watching';
 import { isActivityBetween } from '@/core/rules';
 import { store } from '@/core/store';
 import { catchUpOn } from '@/net/loadedOnce';
@@ -16,11 +17,10 @@ const waitingFor = (activityId: number) =>
 
 /** What is announced for an activity right now and the user has not approved yet, opens on top. */
 export async function openAnnouncements(activityId: number, isOpen: () => boolean): Promise<void> {
-  if (waitingFor(activityId).length === 0) {
-    // The list may not have come yet; by the time it has, the user may be in an exam.
-    await catchUpOn('activityAnnouncements');
-    await untilIdle();
-  }
+  const isKnown = waitingFor(activityId).length > 0;
+  // The list may not have come yet; by the time it has, the user may be in an exam.
+  if (!isKnown) await catchUpOn('activityAnnouncements');
+  if (!isKnown || isWatching()) await untilUnoccupied();
   const waiting = waitingFor(activityId);
   if (waiting.length === 0 || !isOpen()) return;
   const params = { itemFromActivity: waiting, willBeBackIcon: false, index: 0 };

@@ -4,6 +4,7 @@ import { unitType } from '@/core/enumerations';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
 import type { GetActivityDetail } from '@/core/navigation/followUnit';
+import { isVideoPlaying } from '@/core/navigation/watching';
 import { getHiddenSurveysQueryString } from '@/core/session/hiddenSurveys';
 import { store } from '@/core/store';
 import { useLateDelivery } from '@/core/ui/useLateDelivery';
@@ -45,7 +46,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     holdPortrait();
   };
   const play = useSequentialPlay({ units, selection, leaveFullscreen });
-  const completion = useCompletion({ play, isHere });
+  const completion = useCompletion({ play, mayShow: () => isHere() && !isVideoPlaying() });
   const [reloads, setReloads] = useState(0);
   const [unitIsLoading, setUnitIsLoading] = useState(false);
   /** A registration can lead to another activity than the one that was opened. */
@@ -70,6 +71,8 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     const [loaded, reported] = await missed.follow(ask, completedUnitId, catchUp);
     // Coming back loads it again, and what follows from it comes then.
     if (!isHere() || (!reported.length && !navigation.isFocused())) return;
+    // Nothing comes above a playing video: what follows does so after its own report.
+    if (isVideoPlaying()) return missed.keep(reported);
     // It lasts until the user has closed all that it shows.
     for (const unitID of reported.length ? reported : [null])
       void completion.follow(loaded, unitID);
@@ -83,9 +86,9 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
   const reloadOnly = () =>
     load([activityId.current, params.fromSuggested ?? null], selection.followReload);
 
-  /** Nothing comes above a playing video: what follows does so after its own report. */
+  /** While a video plays only the page is brought up to date. */
   const catchUp = (): Promise<unknown> =>
-    slot.isPlaying() ? reloadOnly() : screen.getActivityDetail(activityId.current);
+    isVideoPlaying() ? reloadOnly() : screen.getActivityDetail(activityId.current);
 
   /** The screen is covered meanwhile; when it fails, what was shown stays. */
   async function whileCovered(reload: () => Promise<unknown>): Promise<void> {
@@ -121,8 +124,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     const isDelivered = unitIDs
       ? unit && unitIDs.includes(unit.unitID)
       : unit?.unitType === unitType.exam;
-    // Nothing comes above a playing video: what follows does so after its own report.
-    const reload = slot.isPlaying()
+    const reload = isVideoPlaying()
       ? reloadOnly()
       : getActivityDetail(activityId.current, false, null, null, isDelivered ? unit?.unitID : null);
     await reload.catch(() => undefined);

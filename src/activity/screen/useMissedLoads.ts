@@ -3,13 +3,16 @@ import type { ActivityRecord, UnitProgressId } from '@/net/records';
 import { Retries } from '@/platform/retries';
 
 /**
- * Remembers the units that were reported while the activity couldn't be loaded again, until a load
- * tells what follows from them.
+ * Remembers the units that were reported while the activity couldn't be loaded again, or the user had
+ * no eyes for what follows from them, until a later load.
  */
 export function useMissedLoads(isHere: () => boolean) {
   const [retries] = useState(() => new Retries());
   const [missed] = useState(() => new Set<UnitProgressId>());
   useEffect(() => () => retries.cancel(), [retries]);
+
+  const keep = (reported: readonly UnitProgressId[]) =>
+    reported.forEach((each) => missed.add(each));
 
   function tryLater(reload: () => Promise<unknown>): void {
     if (isHere()) retries.begin(() => void reload().catch(() => tryLater(reload)));
@@ -30,11 +33,11 @@ export function useMissedLoads(isHere: () => boolean) {
       if (!missed.size) retries.settle();
       return [loaded, reported];
     } catch (reason) {
-      reported.forEach((each) => missed.add(each));
+      keep(reported);
       tryLater(reload);
       throw reason;
     }
   }
 
-  return { follow };
+  return { follow, keep };
 }

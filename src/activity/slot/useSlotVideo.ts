@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { activityUnitTypes, getUnitProperties, unitType } from '@/core/enumerations';
+import { useWatching } from '@/core/navigation/watching';
 import { convertUnitOrDirectories } from '@/core/rules';
 import { isFloatingVideoOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
@@ -33,6 +34,8 @@ export function useSlotVideo({ activity, selection, takenOver }: Options) {
     restoreVideoRate().then(setRate, () => undefined);
   });
   useEffect(() => takeOver(), []);
+  // It will play as soon as the activity has come, unless a survey waits there.
+  useWatching(plays && !activity?.surveys?.length ? 'rests' : undefined);
 
   const unitsArray = useMemo(
     () => convertUnitOrDirectories(activity?.unitordirectories),
@@ -56,10 +59,6 @@ export function useSlotVideo({ activity, selection, takenOver }: Options) {
   const setDetachVideoData = useCallback((take: TakeVideo | null) => {
     takeVideo.current = take;
   }, []);
-  const isPlaying = useRef(false);
-  const tellPlaying = useCallback((plays: boolean) => {
-    isPlaying.current = plays;
-  }, []);
   const video: SlotVideo = {
     unitsArray,
     rate,
@@ -73,12 +72,10 @@ export function useSlotVideo({ activity, selection, takenOver }: Options) {
       setPlays(undefined);
     },
     setDetachVideoData,
-    tellPlaying,
   };
   return {
     video,
     isFullscreen,
-    isPlaying: () => isPlaying.current,
     openMenu: () => setMenuOpenings((count) => count + 1),
     /** After the user gave up the activity nothing of it goes on playing. */
     deleteRecording: () => {

@@ -6,6 +6,7 @@ import { store } from '../store';
 import { delayedPromise } from '../text/waiting';
 import { askToLose, heldScreens, isOwed, letGo } from './held';
 import { NavigationService } from './NavigationService';
+import { isWatching, onWatchingChange } from './watching';
 
 /*
  * What comes without the user's asking for it at this moment, and when it may come: a dialog of
@@ -21,6 +22,7 @@ function wake(): void {
 }
 store.subscribe(wake);
 NavigationService.onRouteChange(wake);
+onWatchingChange(wake);
 
 async function until(isFree: () => boolean): Promise<void> {
   while (!isFree()) {
@@ -57,6 +59,10 @@ const isCovered = (): boolean => {
 /** Waits until the user has closed every dialog and card, and the screen in front holds nothing. */
 export const untilFree = (): Promise<void> =>
   until(() => !isCovered() && noDuty() && !NavigationService.isHeld());
+
+/** For a screen that can wait: nobody is taken out of a video, and no dialog lies over it. */
+export const untilUnoccupied = (): Promise<void> =>
+  until(() => isIdle() && !isCovered() && !isWatching());
 
 /** Waits while nothing may lie over the screen: a dialog hides the questions of an exam. */
 export const untilNoDuty = (): Promise<void> => until(noDuty);

@@ -3,6 +3,7 @@ import { getCompulsorySurvey } from '@/net/surveys';
 import type { ActivityRecord, UnitProgressId, WaitingSurvey } from '@/net/records';
 import { NavigationService } from '../navigation';
 import { isIdle } from '../navigation/arrivals';
+import { isWatching } from '../navigation/watching';
 import { store } from '../store';
 import { handleSurveyBlacklist, type HiddenSurveyEntry } from '../store/survey';
 import { getHiddenSurveysQueryString } from './hiddenSurveys';
@@ -86,8 +87,10 @@ export async function controlOfSurveyAndNavigate(retryAnnouncements = false): Pr
   // The next move asks again.
   if (!isIdle()) return;
   const params = survey && canBeShown(survey) && paramsFor(survey);
-  if (params && !isPostponed(params))
-    return void NavigationService.navigate('SurveyDetail', params);
+  if (params && !isPostponed(params)) {
+    if (!isWatching()) void NavigationService.navigate('SurveyDetail', params);
+    return;
+  }
   if (!retryAnnouncements) return;
   setTimeout(() => {
     if (owner === sessionOwner()) void fireAnnouncements().catch(() => undefined);

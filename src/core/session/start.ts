@@ -14,7 +14,7 @@ import { endLink } from '@/platform/links';
 import { editionConfig } from '../edition';
 import { configureInitialLanguage } from './initialLanguage';
 import { NavigationService } from '../navigation';
-import { untilIdle } from '../navigation/arrivals';
+import { untilUnoccupied } from '../navigation/arrivals';
 import { store } from '../store';
 import { setActivityAnnouncements } from '../store/activityAnnouncement';
 import { setCustomizationAfterLogin } from '../store/customization';
@@ -144,6 +144,6 @@ export async function fireAnnouncements(): Promise<void> {
   const item = queue?.[0];
   if (!item) return;
   // The server is asked once a sign-in: what it has told must not be lost.
-  await untilIdle();
+  await untilUnoccupied();
   if (owner === sessionOwner()) void NavigationService.navigate('CompulsoryAnnouncement', { item });
 }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { NavigationService } from '@/core/navigation';
+import { useWatching } from '@/core/navigation/watching';
 import type { HostedVideoInfo } from '@/net/hostedVideo';
 import { Video } from '@/platform/video';
 import { StartOverlay } from '../video/StartOverlay';
@@ -92,6 +93,7 @@ function NativePlayer({ source, isPaused, onError }: PlayerProps) {
     if (isPaused) pause();
   }
   useSounding(!paused, pause);
+  useWatching(paused ? undefined : 'plays');
   return (
     <Video
       hasControls

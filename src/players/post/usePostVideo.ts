@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useWatching } from '@/core/navigation/watching';
 import type { VideoHandle } from '@/platform/video';
 import { useSounding } from '../sounding';
 
@@ -25,6 +26,7 @@ export function usePostVideo({ startsAt = 0, plays = false }) {
     setControls(true);
   };
   useSounding(playing, pause);
+  useWatching(playing ? 'plays' : undefined);
   const play = () => {
     setPlaying(true);
     clearTimeout(hiding.current);

@@ -32,8 +32,9 @@ import { unprepared, type VideoState } from './videoState';
  *                      └ a locked or another unit ──► is only selected
  *
  * Nothing follows where playsSequentially says no, once the user has chosen a unit, replayed this
- * one or left, or when another screen is in front at a late delivery. While the app is away only a
- * video follows, and isBetween keeps the phone's player for it.
+ * one or left, or when another screen is in front at a late delivery. While a video plays, what
+ * follows is kept for a later load. While the app is away only a video follows, and isBetween keeps
+ * the phone's player for it.
  * The floating window goes on by playlist.ts: it waits for the report only before a locked video.
  */
 
@@ -249,7 +250,7 @@ export class UnitVideo {
     if (this.page) return this.openPage(this.page);
     if (this.state.stage !== 'waiting') return;
     const { hasFailed } = this.state;
-    this.set({ stage: 'started', hasFailed: false });
+    this.set({ stage: 'started', isStarting: true, hasFailed: false });
     if (hasFailed) void this.load();
     this.awaitVideo();
     try {
@@ -277,7 +278,7 @@ export class UnitVideo {
 
   private pause(paused: boolean): void {
     this.playhead.restartClock();
-    this.set({ paused });
+    this.set({ paused, isStarting: false });
     this.settling.cancel();
     if (paused) this.settling.begin(() => this.settle());
   }

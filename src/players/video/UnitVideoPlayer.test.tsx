@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { language } from '@/core/language';
 import { lockPortrait } from '@/platform/orientation';
 import { drawPart } from '@/testing/openScreen';
@@ -43,6 +43,16 @@ test.each<[string, Partial<VideoState>, Partial<VideoHost>]>([
 ])('no way out lies over %s', (_, state, host) => {
   draw(state, host);
   expect(wayOut()).toBeNull();
+});
+
+test('an ended video can be started over when the next one does not come', () => {
+  jest.useFakeTimers();
+  draw(ended, { hasSequentialNextUnit: true });
+  const startOver = () => screen.queryByRole('button', { name: language.startOver });
+  expect(startOver()).toBeNull();
+  act(() => jest.runOnlyPendingTimers());
+  expect(startOver()).not.toBeNull();
+  jest.useRealTimers();
 });
 
 test("a browser's click after a touch presses none of the controls that the touch brings up", () => {

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
+import { useWatching } from '@/core/navigation/watching';
 import { designHeight, Touchable } from '@/core/ui';
 import { lockLandscape, lockPortrait } from '@/platform/orientation';
 import type { VideoHost } from './host';
@@ -12,12 +13,14 @@ import { SubtitleLine } from './SubtitleLine';
 import { subtitleAt } from './subtitles';
 import { isVideoRateChangeable } from '@/core/rules/switches';
 import { usePlayer } from './usePlayer';
-import { useShowing } from './useShowing';
+import { useLasting, useShowing } from './useShowing';
 import { LeaveFullscreenButton, VideoControls } from './VideoControls';
 import { Zoom } from './Zoom';
 
 /** How long the controls stay after a touch. */
 const controlsTime = 2900;
+/** After this time an ended video no longer counts on the next one, and can be started over. */
+const nextComesWithin = 4000;
 
 export default function UnitVideoPlayer(host: VideoHost) {
   const { unit, isFullscreen } = host;
@@ -26,8 +29,11 @@ export default function UnitVideoPlayer(host: VideoHost) {
   const [controlsAreShown, showControls] = useShowing(controlsTime);
   const { stage, position, duration, tracks, track, hasPlayed } = state;
   const hasEnded = stage === 'ended';
-  const endsHere = hasEnded && !host.hasSequentialNextUnit;
-  const hasControls = hasPlayed && (controlsAreShown || endsHere);
+  const nextIsLate = useLasting(hasEnded, nextComesWithin);
+  const isFollowed = hasEnded && host.hasSequentialNextUnit && !nextIsLate;
+  const hasControls = hasPlayed && (controlsAreShown || (hasEnded && !isFollowed));
+  const plays = stage === 'started' && (state.isStarting || !state.paused);
+  useWatching(plays ? 'plays' : isFollowed || isFullscreen ? 'rests' : undefined);
   const isBusy = stage === 'started' && (!hasPlayed || state.isWaiting);
   const subtitle = track === null || hasEnded ? undefined : subtitleAt(tracks[track], position);
   const picture = picturePath(unit);

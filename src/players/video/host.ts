@@ -42,7 +42,5 @@ export interface VideoHost {
   endWaits?: () => void;
   /** Gets what takes the playing video out of the player; it may go on in the floating window. */
   setDetachVideoData?: (take: TakeVideo | null) => void;
-  /** Hears whether a video is playing. */
-  tellPlaying?: (plays: boolean) => void;
   floating?: FloatingPlay;
 }

@@ -30,13 +30,8 @@ export function usePlayer(host: VideoHost) {
     setDetachVideoData?.(player.take);
     return () => setDetachVideoData?.(null);
   }, [player, setDetachVideoData]);
-  const { tellPlaying } = host;
   const plays = state.stage === 'started' && !state.paused;
   useSounding(plays, () => player.onPausedOutside(true));
-  useEffect(() => {
-    tellPlaying?.(plays);
-    return () => tellPlaying?.(false);
-  }, [tellPlaying, plays]);
   useEffect(() => {
     const stopListening = onPresenceChange((isPresent) =>
       isPresent ? player.returnToApp() : player.leaveApp(),

@@ -12,3 +12,15 @@ export function useShowing(milliseconds: number) {
   };
   return [isShown, show] as const;
 }
+
+/** Tells that something has been so for a while. */
+export function useLasting(isSo: boolean, milliseconds: number): boolean {
+  const [lasts, setLasts] = useState(false);
+  if (lasts && !isSo) setLasts(false);
+  useEffect(() => {
+    if (!isSo) return;
+    const timer = setTimeout(() => setLasts(true), milliseconds);
+    return () => clearTimeout(timer);
+  }, [isSo, milliseconds]);
+  return lasts && isSo;
+}

@@ -7,6 +7,8 @@ export interface VideoState extends Place {
   source?: VideoSource;
   stage: 'waiting' | 'started' | 'ended';
   paused: boolean;
+  /** The user, or the video before, has started it: it plays as soon as it can. */
+  isStarting: boolean;
   /** Something has been played since the unit was made ready. */
   hasPlayed: boolean;
   /** In the middle of the video, for the network. */
@@ -31,6 +33,7 @@ export const unprepared: Omit<VideoState, 'playsOutside' | 'isBetween'> = {
   duration: 0,
   stage: 'waiting',
   paused: true,
+  isStarting: false,
   hasPlayed: false,
   isWaiting: false,
   hasFailed: false,
