@@ -58,12 +58,15 @@ const place = () => NavigationService.getActiveScreen();
 const pressBackKey = () => act(async () => void fireEvent.keyDown(window, { key: 'Escape' }));
 const playTo = (currentTime: number) => fireEvent.timeUpdate(video(), { target: { currentTime } });
 
-/** Plays the selected unit, which has a source once the server has told it. */
-async function start() {
-  await press(language.startNow);
+/** Once the server has told where the video is. */
+async function begins() {
   fireEvent.loadedMetadata(await waitFor(() => video() ?? Promise.reject(new Error('No video'))));
   await waitFor(() => expect(plays).toBe(true));
   playTo(5);
+}
+async function start() {
+  await press(language.startNow);
+  await begins();
 }
 
 /** Answers where the server's units of an activity are found. */
@@ -174,6 +177,15 @@ describe('after a video', () => {
     fireEvent.ended(video());
   };
   const patience = { timeout: 5000 };
+
+  test('the next one plays, also when the row of the first was tapped', async () => {
+    const { titles } = await openWith(2);
+    fireEvent.click(screen.getAllByText(titles[0]!).at(-1)!);
+    await start();
+    end();
+    await screen.findByRole('heading', { name: titles[1] }, patience);
+    await begins();
+  });
 
   test('a survey lets whoever has started it over watch to the end', async () => {
     const { activity } = await openWith(0, 1);

@@ -79,7 +79,8 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
   };
 
   function choose(unit: UnitRecord | null): void {
-    play.cancel();
+    // What is in the player already goes on as if nobody had touched it.
+    if (unit?.id !== selection.unit?.id) play.cancel();
     selection.select(unit);
   }
 

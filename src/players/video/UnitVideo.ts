@@ -31,8 +31,8 @@ import { unprepared, type VideoState } from './videoState';
  *   useSequentialPlay.ts: what is next? ── a video ──► prepare and start, or fail
  *                      └ a locked or another unit ──► is only selected
  *
- * Nothing follows where playsSequentially says no, once the user has chosen a unit, replayed this
- * one or left, or when another screen is in front at a late delivery. While a video plays, what
+ * Nothing follows where playsSequentially says no, once the user has chosen another unit, replayed
+ * this one or left, or when another screen is in front at a late delivery. While a video plays, what
  * follows is kept for a later load. While the app is away only a video follows, and isBetween keeps
  * the phone's player for it.
  * The floating window goes on by playlist.ts: it waits for the report only before a locked video.
