@@ -115,7 +115,7 @@ test.each(cases)(
     expect(store.getState().survey.hiddenSurveys).toEqual([]);
 
     await send();
-    await waitFor(() => expect(getActiveScreen()).not.toBe(name), { timeout: 4000 });
+    await waitFor(() => expect(getActiveScreen()).not.toBe(name));
     expect(heldScreens()).toEqual([]);
     expect(asksToClose()).toBe(false);
     expect(screen.queryByText(language.TaskSendedAreYouSureModalText)).toBeNull();
@@ -184,10 +184,10 @@ test('a push that waited for a survey opens after the thanks', async () => {
   await type();
   void onceClear(() => go('NoteAddAndEdit', { isNew: true, Note: '' } as never));
   await finishSurvey();
-  await screen.findByText(language.successEndModal, undefined, { timeout: 3000 });
+  await screen.findByText(language.successEndModal);
   await act(() => delayedPromise(50));
   screen.getByText(language.successEndModal);
-  await waitFor(() => expect(getActiveScreen()).toBe('NoteAddAndEdit'), { timeout: 3000 });
+  await waitFor(() => expect(getActiveScreen()).toBe('NoteAddAndEdit'));
   await pressBack();
   expect(getActiveScreen()).toBe('ActivityDetail');
 });

@@ -26,7 +26,7 @@ beforeEach(() => server.reset());
 afterEach(async () => {
   server.calm();
   const check = () => expect(server.arrivals.filter(({ status }) => status === 0)).toEqual([]);
-  await waitFor(check, { timeout: 4000 });
+  await waitFor(check);
   await delayedPromise(50);
 });
 
