@@ -69,6 +69,9 @@ export const useLanguage = (): AppTexts => useSyncExternalStore(subscribe, () =>
 /** The Accept-Language header of every REST call. */
 export const acceptLanguage = (): string => languages[current].header;
 
+/** The locale in which dates and times are written. */
+export const dateLocale = (): string => languages[current].dates;
+
 export const replaceWith = (text: string | undefined, value: unknown): string =>
   (text ?? '').replace('{@param}', () => String(value));
 

@@ -1,12 +1,12 @@
-import { languagteLocalFromType, useLanguage } from '../../language';
+import { dateLocale, useLanguage } from '../../language';
 import { fontFamily } from '..';
 
 /** What the pickers of dates and times need to speak the app's language. */
 export function usePickerWording() {
-  const { ok, cancel, type } = useLanguage();
+  const { ok, cancel } = useLanguage();
   return {
     texts: { ok, cancel },
     font: fontFamily.semiBold,
-    locale: languagteLocalFromType[type] ?? 'en',
+    locale: dateLocale(),
   };
 }
