@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { westernDigits } from '../text/numbers';
 import { provideDateLocales } from './dateLocale';
 import { mendDateWords } from './dateWords';
 import preParsePostFormat from 'dayjs/plugin/preParsePostFormat';
@@ -32,9 +33,6 @@ import 'dayjs/locale/uz-latn';
 import 'dayjs/locale/zh-cn';
 
 dayjs.extend(preParsePostFormat);
-
-const westernDigits = (text: string) =>
-  text.replace(/[\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) - 0x06f0));
 
 // Typed dates may hold Persian digits; formatted ones keep the Western digits of the servers.
 dayjs.locale({ ...persian, preparse: westernDigits } as ILocale, undefined, true);

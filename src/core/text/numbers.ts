@@ -1,5 +1,9 @@
 import { acceptLanguage, language } from '../language';
 
+/** Keyboards for Arabic and Persian may write their own digits. */
+export const westernDigits = (text: string): string =>
+  text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, (digit) => String(digit.charCodeAt(0) & 0xf));
+
 /** The score as it is shown; what isn't a number comes back as it is. */
 export function convertAchievedPoint<T>(score: T, decimals = 1): T | number {
   if (typeof score !== 'number' || !Number.isFinite(score) || Number.isInteger(score)) return score;

@@ -105,6 +105,19 @@ test('the list of pages opens the next one as soon as this one is read', async (
   expect(setPage.mock.calls).toEqual([[2]]);
 });
 
+test.each(['2', '٢', '۲'])('a page is found by its number, typed as %s', async (number) => {
+  await open();
+  await wait(2100);
+  const setPage = jest.fn();
+  (view.ref as { current: unknown }).current = { setPage };
+  fireEvent.click(arrow(1));
+  await wait(500);
+  const field = screen.getByRole('textbox', { name: english.page });
+  fireEvent.change(field, { target: { value: number } });
+  fireEvent.keyDown(field, { key: 'Enter' });
+  expect(setPage).toHaveBeenLastCalledWith(2);
+});
+
 test('no arrow is read out where the document ends', async () => {
   await open();
   const named = (page: number) =>

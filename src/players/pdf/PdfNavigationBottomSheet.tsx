@@ -3,6 +3,7 @@ import { FlatList, Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLanguage } from '@/core/language';
 import { dialog, DialogTitle, type DataOf } from '@/core/modal';
+import { westernDigits } from '@/core/text';
 import { actuatedNormalize, Colors, fontFamily, Text, TextInput, Touchable } from '@/core/ui';
 import { PageBar } from './PageBar';
 import type { PdfPageItem } from './pageItems';
@@ -83,7 +84,7 @@ function PdfNavigationBottomSheet({ data }: { data: DataOf<'pdfNavigationBottomS
             inputMode="numeric"
             returnKeyType="done"
             onChangeText={setText}
-            onSubmitEditing={() => handlePressItem(Number(text))}
+            onSubmitEditing={() => handlePressItem(Number(westernDigits(text)))}
             style={styles.input}
           />
         </View>

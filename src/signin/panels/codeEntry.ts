@@ -2,6 +2,7 @@ import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { loggedIn } from '@/core/session/start';
 import { store } from '@/core/store';
+import { westernDigits } from '@/core/text';
 import { serverText } from '@/core/text/htmlWords';
 import { StyleVariables } from '@/core/ui';
 import { asFailure, type RequestFailure } from '@/net/failure';
@@ -91,7 +92,7 @@ function refuse(way: CodeWay, panel: CodePanel): void {
 /** Signs in with the code that was typed, or tells why not. */
 export const checkCode = (code: string, way: CodeWay, panel: CodePanel): Promise<void> =>
   attempt(async () => {
-    const user = await way.check(code);
+    const user = await way.check(westernDigits(code));
     if (!user) return refuse(way, panel);
     panel.countdown.stop();
     // The code is spent: what is tried again from here on is only the rest.

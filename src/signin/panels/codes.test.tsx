@@ -84,6 +84,13 @@ test.each([
   expect(modal().modalType).toBe(isRight ? null : 2);
 });
 
+test.each(['٧', '۷'])('a code counts in the digits of any keyboard: %s', async (code) => {
+  servers.answers = { [check]: '1' };
+  draw(TwoFactorCodePanel);
+  await enter(code);
+  expect(loginCompleted).toHaveBeenCalledTimes(1);
+});
+
 test('a code is spent once: a network that fails after it is tried again without it', async () => {
   servers.answers = { [check]: '1' };
   jest.mocked(loggedIn).mockRejectedValueOnce({ noInternet: true });
