@@ -33,6 +33,12 @@ Notifications.setNotificationHandler({
 export const requestPushPermission = async (): Promise<boolean> =>
   (await Notifications.requestPermissionsAsync()).granted;
 
+/** Whether the user has turned pushes off, so that the system won't ask again. Asks nobody. */
+export async function arePushesRefused(): Promise<boolean> {
+  const { granted, canAskAgain } = await Notifications.getPermissionsAsync();
+  return !granted && !canAskAgain;
+}
+
 /** The address of this device at the push service: of APNs on iOS, of FCM on Android. */
 export const getPushToken = async (): Promise<string | null> =>
   String((await Notifications.getDevicePushTokenAsync()).data) || null;

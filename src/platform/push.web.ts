@@ -20,6 +20,7 @@ function token(): string {
 }
 
 export const requestPushPermission = async (): Promise<boolean> => browserDevice.pushAllowed;
+export const arePushesRefused = async (): Promise<boolean> => !browserDevice.pushAllowed;
 
 let source: EventSource | undefined;
 

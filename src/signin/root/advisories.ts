@@ -5,7 +5,7 @@ import { store } from '@/core/store';
 import { setNotificationReminderDate } from '@/core/store/settings';
 import { hasForeignKeyboard, hasScreenLock } from '@/platform/deviceSafety';
 import { keyValue } from '@/platform/keyValue';
-import { openNotificationSettings, requestPushPermission } from '@/platform/push';
+import { arePushesRefused, openNotificationSettings } from '@/platform/push';
 import { showUntilLeft } from '../dialogQueue';
 
 const seenKey = 'HAS_LOCK_MESSAGE_BEEN_SEEN';
@@ -32,8 +32,7 @@ export async function shouldNotificationSettingPopUpShow(): Promise<boolean> {
   const passed = last === null ? 0 : Date.now() - new Date(last).getTime();
   const due = passed >= daysBetweenReminders * day;
   if (due || last === null) store.dispatch(setNotificationReminderDate(new Date().toISOString()));
-  const allowed = await requestPushPermission().catch(() => false);
-  return due && !allowed;
+  return due && (await arePushesRefused().catch(() => false));
 }
 
 const notificationSettingsOpener = { open: openNotificationSettings };
