@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
 import { DialogCard, ModalHeader, type DataOf } from '@/core/modal';
 import { writtenDate } from '@/core/rules';
@@ -18,7 +18,7 @@ export default function PreviousScoresModal({ data }: { data: DataOf<'previousSc
     <DialogCard buttons={null}>
       <ModalHeader title={previousScores} />
       <Row cells={[dateStartsWithUpper, examScore]} isHeading />
-      <ScrollView nestedScrollEnabled scrollEnabled={scores.length > 10} style={styles.list}>
+      <ScrollView nestedScrollEnabled alwaysBounceVertical={false} style={styles.list}>
         {scores.map(({ onDate, points }, index) => (
           <Row
             key={index}
@@ -46,7 +46,8 @@ function Row({ cells: [date, points], isHeading }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  list: { maxHeight: sized(276) },
+  // About ten results; Android's lines are higher.
+  list: { maxHeight: sized(Platform.OS === 'android' ? 286 : 276) },
   row: { flexDirection: 'row', paddingHorizontal: 7, paddingVertical: sized(5) },
   line: { borderColor: 'rgba(0,0,0,0.1)', borderTopWidth: 1 },
   text: { color: 'black', fontSize: sized(14) },
