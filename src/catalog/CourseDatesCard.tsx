@@ -3,7 +3,7 @@ import { language, useLanguage } from '@/core/language';
 import { DialogButton, DialogCard, DialogHeader, DialogText, runThenHide } from '@/core/modal';
 import { getTags, noEnd, writtenDate } from '@/core/rules';
 import { withDashes } from '@/core/text';
-import { actuatedNormalize, Colors, fontFamily, Text, Touchable } from '@/core/ui';
+import { actuatedNormalize, Colors, fontFamily, smallText, Text, Touchable } from '@/core/ui';
 import { CardTags } from '@/core/ui/CardTags';
 
 /** One of the dates on which a course is given. */
@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
     padding: 12,
   },
   name: { color: 'black', fontFamily: fontFamily.bold, fontSize: actuatedNormalize(15) },
-  when: { color: 'black', fontSize: actuatedNormalize(13) },
+  when: { color: 'black', fontSize: smallText(13) },
 });

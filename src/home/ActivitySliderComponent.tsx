@@ -1,7 +1,7 @@
 import { Image, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { NavigationService } from '@/core/navigation';
-import { actuatedNormalize, fontFamily, Text, Touchable } from '@/core/ui';
+import { actuatedNormalize, fontFamily, smallText, Text, Touchable } from '@/core/ui';
 
 /** Invites to look for new courses. */
 export function ActivitySliderComponent() {
@@ -38,6 +38,6 @@ const styles = StyleSheet.create({
   },
   picture: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   text: { color: 'white', textAlign: 'center' },
-  message: { fontSize: actuatedNormalize(13), maxWidth: actuatedNormalize(240) },
+  message: { fontSize: smallText(13), maxWidth: actuatedNormalize(240) },
   header: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(16), marginTop: 4 },
 });

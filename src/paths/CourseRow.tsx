@@ -6,6 +6,7 @@ import {
   Colors,
   designWidth,
   fontFamily,
+  smallText,
   Text,
   Touchable,
   useIsDark,
@@ -115,7 +116,7 @@ const styles = StyleSheet.create({
     fontSize: actuatedNormalize(17),
     lineHeight: actuatedNormalize(24),
   },
-  state: { fontSize: actuatedNormalize(13) },
+  state: { fontSize: smallText(13) },
   fold: { alignItems: 'center', height: 48, justifyContent: 'center', width: 24 + 2 * edge },
   button: {
     alignItems: 'center',

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { unitSuccessStatusTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize, Colors, fontFamily, Text } from '@/core/ui';
+import { actuatedNormalize, Colors, fontFamily, smallText, Text } from '@/core/ui';
 
 /** How the unit ended for the user, at the foot of its card. */
 export function UnitResultBanner({ successStatus }: { successStatus?: number }) {
@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
     color: 'white',
     flexShrink: 1,
     fontFamily: fontFamily.semiBold,
-    fontSize: actuatedNormalize(13),
+    fontSize: smallText(13),
   },
 });

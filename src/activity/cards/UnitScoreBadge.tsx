@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { unitSuccessStatusTypes } from '@/core/enumerations';
 import { turkishToUpper, useLanguage } from '@/core/language';
 import { convertAchievedPoint } from '@/core/text';
-import { actuatedNormalize, Colors, fontFamily, Text } from '@/core/ui';
+import { Colors, fontFamily, smallText, Text } from '@/core/ui';
 import type { UnitRecord } from '@/net/records';
 
 const colors: Partial<Record<number, [string, string]>> = {
@@ -33,5 +33,5 @@ export function UnitScoreBadge({ unit: { score, successStatus }, inCapitals }: P
 
 const styles = StyleSheet.create({
   badge: { borderRadius: 12, opacity: 0.9, paddingHorizontal: 11, paddingVertical: 4 },
-  text: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(13) },
+  text: { fontFamily: fontFamily.semiBold, fontSize: smallText(13) },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { clockText, formatToTwoDecimalsOrInt } from '@/core/text';
-import { actuatedNormalize, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, fontFamily, smallText, Text, useThemeColors } from '@/core/ui';
 import type { ActivityRecord } from '@/net/records';
 
 /** The score and the time that it took; without one of them neither says much. */
@@ -33,6 +33,6 @@ function Box({ title, value }: { title: string; value: string }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12, marginTop: 22 },
   box: { alignItems: 'center', borderRadius: 14, borderWidth: 1, flex: 1, gap: 4, padding: 12 },
-  title: { fontSize: actuatedNormalize(13), textAlign: 'center' },
+  title: { fontSize: smallText(13), textAlign: 'center' },
   value: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(21), textAlign: 'center' },
 });

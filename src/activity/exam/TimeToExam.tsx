@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
 import type { TimeLeft } from '@/core/rules';
-import { actuatedNormalize, fontFamily, isRTL, Text } from '@/core/ui';
+import { actuatedNormalize, fontFamily, isRTL, smallText, Text } from '@/core/ui';
 
 export function TimeToExam({ left: { hours, mins = 0, secs = 0 } }: { left: TimeLeft }) {
   const { hourShort, minuteShort, secondShort } = useLanguage();
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
     fontSize: actuatedNormalize(22),
     fontVariant: ['tabular-nums'],
   },
-  label: { color: 'white', fontSize: actuatedNormalize(12) },
+  label: { color: 'white', fontSize: smallText(12) },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize, Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, Colors, fontFamily, smallText, Text, useThemeColors } from '@/core/ui';
 import { IconButton } from '@/core/ui/IconButton';
 import { noteDate, type ShownNote } from './notes';
 
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   unit: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15), marginTop: 6 },
   box: { borderRadius: 10, borderWidth: 1, paddingBottom: 14, paddingStart: 14 },
   top: { alignItems: 'center', flexDirection: 'row' },
-  date: { flex: 1, fontSize: actuatedNormalize(13) },
+  date: { flex: 1, fontSize: smallText(13) },
   button: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
   text: {
     fontSize: actuatedNormalize(15),

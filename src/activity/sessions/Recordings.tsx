@@ -8,6 +8,7 @@ import {
   actuatedNormalize,
   Colors,
   fontFamily,
+  smallText,
   Text,
   Touchable,
   useIsDark,
@@ -94,7 +95,7 @@ const styles = StyleSheet.create({
     fontFamily: fontFamily.semiBold,
     fontSize: actuatedNormalize(15),
   },
-  bubbleText: { fontSize: actuatedNormalize(13), textAlign: 'center' },
+  bubbleText: { fontSize: smallText(13), textAlign: 'center' },
   bubble: {
     borderRadius: 6,
     bottom: '100%',

@@ -5,7 +5,15 @@ import { unitCompletetionTypes } from '@/core/enumerations';
 import { useLanguage } from '@/core/language';
 import { dateTimeText } from '@/core/rules';
 import { convertAchievedPoint, getTextFromMinute, withDashes } from '@/core/text';
-import { actuatedNormalize, Colors, fontFamily, Text, Touchable, useThemeColors } from '@/core/ui';
+import {
+  actuatedNormalize,
+  Colors,
+  fontFamily,
+  smallText,
+  Text,
+  Touchable,
+  useThemeColors,
+} from '@/core/ui';
 import type { OtherActivity } from '@/net/units';
 
 interface RowProps {
@@ -120,12 +128,12 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 4 },
   title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
-  line: { fontSize: actuatedNormalize(13) },
+  line: { fontSize: smallText(13) },
   state: { columnGap: 12, flexDirection: 'row', flexWrap: 'wrap' },
   button: { borderRadius: 18, maxWidth: '36%', paddingHorizontal: 14, paddingVertical: 9 },
   buttonText: {
     fontFamily: fontFamily.semiBold,
-    fontSize: actuatedNormalize(13),
+    fontSize: smallText(13),
     textAlign: 'center',
   },
 });

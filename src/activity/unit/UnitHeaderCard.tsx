@@ -11,6 +11,7 @@ import {
   Colors,
   designWidth,
   fontFamily,
+  smallText,
   Text,
   useThemeColors,
 } from '@/core/ui';
@@ -122,5 +123,5 @@ const styles = StyleSheet.create({
   end: { alignItems: 'flex-end', gap: 6, justifyContent: 'space-between' },
   score: { alignItems: 'center' },
   points: { fontFamily: fontFamily.bold, fontSize: actuatedNormalize(22) },
-  pointsWord: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(11) },
+  pointsWord: { fontFamily: fontFamily.semiBold, fontSize: smallText(11) },
 });

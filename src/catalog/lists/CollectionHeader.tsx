@@ -1,6 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { turkishToUpper, useLanguage } from '@/core/language';
-import { actuatedNormalize, designWidth, fontFamily, Text, useThemeColors } from '@/core/ui';
+import {
+  actuatedNormalize,
+  designWidth,
+  fontFamily,
+  smallText,
+  Text,
+  useThemeColors,
+} from '@/core/ui';
 import type { CollectionRecord } from '@/net/records';
 import { CardPicture } from '../cards/parts/CardPicture';
 import { DurationAndLikes } from '../cards/parts/DurationAndLikes';
@@ -47,7 +54,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     borderWidth: 1,
     fontFamily: fontFamily.semiBold,
-    fontSize: actuatedNormalize(11),
+    fontSize: smallText(11),
     paddingHorizontal: 7,
     paddingVertical: 3,
   },

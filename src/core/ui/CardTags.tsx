@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { turkishToUpper } from '../language';
 import type { CardTag } from '../rules/cardTags';
-import { actuatedNormalize, fontFamily } from './sizes';
+import { fontFamily, smallText } from './sizes';
 import { Text } from './Text';
 
 interface Props {
@@ -18,7 +18,11 @@ export function CardTags({ tags, style }: Props) {
       {shown.map(({ text, backgroundColor, borderColor, fontColor, objIcon, iconColor }) => (
         <View key={text} style={[styles.tag, { backgroundColor, borderColor }]}>
           {objIcon && <Image source={objIcon} tintColor={iconColor} style={styles.icon} />}
-          <Text numberOfLines={1} style={[styles.text, { color: fontColor }]}>
+          <Text
+            // On a small card some languages need two lines; no word is broken.
+            numberOfLines={text?.includes(' ') ? 2 : 1}
+            style={[styles.text, { color: fontColor }]}
+          >
             {turkishToUpper(text)}
           </Text>
         </View>
@@ -40,5 +44,5 @@ const styles = StyleSheet.create({
     paddingVertical: 3,
   },
   icon: { height: 10, width: 10 },
-  text: { flexShrink: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(11) },
+  text: { flexShrink: 1, fontFamily: fontFamily.semiBold, fontSize: smallText(11) },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from '@/platform/gradient';
 import { getPercentagePositionIsEnd } from '../text/numbers';
 import { Colors } from '../theme/colors';
-import { actuatedNormalize, fontFamily, rtlTransform } from './sizes';
+import { fontFamily, rtlTransform, smallText } from './sizes';
 import { Text } from './Text';
 import { useIsDark, useThemeColors } from '../theme';
 
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   rest: { flex: 1 },
   track: { overflow: 'hidden' },
   fill: { height: '100%' },
-  percentage: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(13) },
+  percentage: { fontFamily: fontFamily.semiBold, fontSize: smallText(13) },
 });

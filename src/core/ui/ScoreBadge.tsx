@@ -3,7 +3,7 @@ import { activityCompletionStatus, activitySuccessStatus } from '../enumerations
 import { useLanguage } from '../language';
 import { convertAchievedPoint, pointsText } from '../text/numbers';
 import { Colors } from '../theme/colors';
-import { actuatedNormalize, fontFamily } from './sizes';
+import { fontFamily, smallText } from './sizes';
 import { Text } from './Text';
 
 interface Scored {
@@ -49,5 +49,5 @@ export function ScoreBadge({ item, isOnPicture = false, isShort }: Props) {
 
 const styles = StyleSheet.create({
   badge: { borderRadius: 12, paddingHorizontal: 11, paddingVertical: 4 },
-  text: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(13) },
+  text: { fontFamily: fontFamily.semiBold, fontSize: smallText(13) },
 });

@@ -1,7 +1,15 @@
 import { Image, StyleSheet } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { dateRangeText } from '@/core/rules';
-import { actuatedNormalize, Colors, fontFamily, GreyText, Text, useThemeColors } from '@/core/ui';
+import {
+  actuatedNormalize,
+  Colors,
+  fontFamily,
+  GreyText,
+  smallText,
+  Text,
+  useThemeColors,
+} from '@/core/ui';
 import type { AnnouncementRecord } from '@/net/records';
 import { NewsRow } from '../NewsRow';
 
@@ -41,5 +49,5 @@ export function AnnouncementComponent({ item, onTouchAnnouncement }: Props) {
 const styles = StyleSheet.create({
   check: { height: actuatedNormalize(13), width: actuatedNormalize(13) },
   title: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
-  period: { fontSize: actuatedNormalize(13) },
+  period: { fontSize: smallText(13) },
 });

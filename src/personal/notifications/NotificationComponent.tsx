@@ -2,7 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { writtenDate } from '@/core/rules';
 import { isUnseen } from '@/core/session/notificationBadge';
-import { actuatedNormalize, Colors, fontFamily, GreyText, Text, useThemeColors } from '@/core/ui';
+import {
+  actuatedNormalize,
+  Colors,
+  fontFamily,
+  GreyText,
+  smallText,
+  Text,
+  useThemeColors,
+} from '@/core/ui';
 import type { NotificationRecord } from '@/net/records';
 import { NewsRow } from '../NewsRow';
 
@@ -43,6 +51,6 @@ const styles = StyleSheet.create({
   },
   head: { flexDirection: 'row', gap: 8 },
   name: { flex: 1, minWidth: 0, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(15) },
-  date: { fontSize: actuatedNormalize(13) },
-  text: { fontSize: actuatedNormalize(14) },
+  date: { fontSize: smallText(13) },
+  text: { fontSize: smallText(14) },
 });

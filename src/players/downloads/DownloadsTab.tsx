@@ -12,6 +12,7 @@ import { figures } from '@/core/text';
 import {
   designWidth,
   fontFamily,
+  smallText,
   StyleVariables,
   Text,
   Touchable,
@@ -146,6 +147,6 @@ const styles = StyleSheet.create({
   title: { fontFamily: fontFamily.semiBold, fontSize: StyleVariables.unitEducationTitleText },
   second: { alignItems: 'center', flexDirection: 'row', gap: 6 },
   kind: { height: 16, width: 16 },
-  size: { fontSize: StyleVariables.unitEducationSmallText },
+  size: { fontSize: smallText(13) },
   trash: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 },
 });

@@ -6,7 +6,7 @@ import { perform } from '@/core/session/ask';
 import { isGamificationOpen } from '@/core/rules/switches';
 import { useAppSelector } from '@/core/store';
 import { fullName } from '@/core/text';
-import { actuatedNormalize, Colors, designWidth, fontFamily, Text } from '@/core/ui';
+import { actuatedNormalize, Colors, designWidth, fontFamily, smallText, Text } from '@/core/ui';
 import { UserPhoto } from '@/core/ui/UserPhoto';
 import type { UserCard } from '@/net/records';
 import { bringTo } from '@/net/repeats';
@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     color: 'black',
     fontFamily: fontFamily.bold,
-    fontSize: actuatedNormalize(13),
+    fontSize: smallText(13),
     marginTop: -10,
     overflow: 'hidden',
     paddingHorizontal: 8,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import { editionConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
-import { actuatedNormalize, Colors, Text } from '@/core/ui';
+import { actuatedNormalize, Colors, smallText, Text } from '@/core/ui';
 import { Tooltip } from '@/core/ui/Tooltip';
 import type { UserCard } from '@/net/records';
 
@@ -88,5 +88,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     justifyContent: 'center',
   },
-  title: { color: 'black', fontSize: actuatedNormalize(13), textAlign: 'center' },
+  title: { color: 'black', fontSize: smallText(13), textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { buildConfig } from '@/core/edition';
 import { useLanguage } from '@/core/language';
 import { openOutside } from '@/core/links/openOutside';
 import { joinPieces } from '@/core/text';
-import { Colors, fontFamily, StyleVariables, Text, Touchable } from '@/core/ui';
+import { Colors, fontFamily, smallText, Text, Touchable } from '@/core/ui';
 import { CheckBox } from '@/core/ui/CheckBox';
 import { PartedText } from '@/core/ui/PartedText';
 
@@ -46,8 +46,8 @@ const styles = StyleSheet.create({
   text: {
     flex: 1,
     color: Colors.loginTextColor,
-    fontSize: StyleVariables.unitEducationSmallText,
-    lineHeight: StyleVariables.unitEducationSmallText * 1.35,
+    fontSize: smallText(13),
+    lineHeight: smallText(13) * 1.35,
   },
   link: { fontFamily: fontFamily.semiBold, textDecorationLine: 'underline' },
 });

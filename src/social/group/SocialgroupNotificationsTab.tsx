@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { setBadgeForNotifications } from '@/core/session/notificationBadge';
 import { comma } from '@/core/text';
-import { actuatedNormalize, GreyText, Text, textEnd, useThemeColors } from '@/core/ui';
+import { actuatedNormalize, GreyText, smallText, Text, textEnd, useThemeColors } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import { usePages } from '@/core/ui/usePages';
@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
     paddingVertical: actuatedNormalize(16),
   },
   text: { flex: 3, fontSize: actuatedNormalize(15) },
-  date: { flex: 1, fontSize: actuatedNormalize(13), textAlign: textEnd },
+  date: { flex: 1, fontSize: smallText(13), textAlign: textEnd },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { canOpenSocialgroup, refuseSocialgroup } from '@/core/links/openSocialgroup';
 import { NavigationService } from '@/core/navigation';
-import { actuatedNormalize, GreyText, textEnd } from '@/core/ui';
+import { GreyText, smallText, textEnd } from '@/core/ui';
 import { EmptyStateView } from '@/core/ui/EmptyStateView';
 import { PagedList } from '@/core/ui/PagedList';
 import type { GroupEntry } from '@/net/records';
@@ -81,7 +81,7 @@ function WayIn({ group, ...handlers }: Handlers & { group: GroupEntry }) {
 const styles = StyleSheet.create({
   answers: { gap: 6 },
   waits: {
-    fontSize: actuatedNormalize(13),
+    fontSize: smallText(13),
     maxWidth: '28%',
     textAlign: textEnd,
   },

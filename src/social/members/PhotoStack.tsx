@@ -3,6 +3,7 @@ import { openUserCard } from '@/core/links/openUserCard';
 import {
   actuatedNormalize,
   fontFamily,
+  smallText,
   StyleVariables,
   Text,
   Touchable,
@@ -63,5 +64,5 @@ const styles = StyleSheet.create({
     paddingStart: actuatedNormalize(12) - edge,
     width: size,
   },
-  count: { fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(13) },
+  count: { fontFamily: fontFamily.semiBold, fontSize: smallText(13) },
 });

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { getPriorityTag, type CountdownText } from '@/core/rules';
-import { actuatedNormalize, fontFamily, Text } from '@/core/ui';
+import { actuatedNormalize, fontFamily, smallText, Text } from '@/core/ui';
 import { CardTags } from '@/core/ui/CardTags';
 import type { ActivityRecord } from '@/net/records';
 import type { StateLabel } from '../stateLabel';
@@ -47,6 +47,6 @@ const styles = StyleSheet.create({
     color: 'white',
     flexShrink: 1,
     fontFamily: fontFamily.semiBold,
-    fontSize: actuatedNormalize(13),
+    fontSize: smallText(13),
   },
 });

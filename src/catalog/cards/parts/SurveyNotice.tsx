@@ -1,13 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import {
-  Colors,
-  fontFamily,
-  isDevicePad,
-  actuatedNormalize,
-  Text,
-  useThemeColors,
-} from '@/core/ui';
+import { Colors, fontFamily, isDevicePad, smallText, Text, useThemeColors } from '@/core/ui';
 import { noticeHeight } from '../sizes';
 
 /** Stands under the card of an activity that has a survey to answer. */
@@ -39,5 +32,5 @@ const styles = StyleSheet.create({
     width: side,
   },
   mark: { color: 'white', fontFamily: fontFamily.bold, fontSize: side * 0.7 },
-  text: { flexShrink: 1, fontSize: actuatedNormalize(13), lineHeight: noticeHeight / 2 },
+  text: { flexShrink: 1, fontSize: smallText(13), lineHeight: noticeHeight / 2 },
 });

@@ -3,6 +3,7 @@ import {
   Colors,
   fontFamily,
   getInputStyleProps,
+  smallText,
   StyleVariables,
   Text,
   TextInput,
@@ -92,7 +93,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingBottom: 6,
     color: Colors.primaryGray,
-    fontSize: StyleVariables.unitEducationSmallText,
+    fontSize: smallText(13),
   },
   full: { color: Colors.primaryRed },
 });
