@@ -77,6 +77,22 @@ const comment = () =>
     await aboveKeyboard(layout, 304, link, english.addThatVideo);
   });
 
+const message = () =>
+  withPhone('ios', async (phone, { world }) => {
+    const { screen } = phone;
+    const person = world.findPerson('tomas.lindqvist');
+    await signIn(screen, person);
+    const layout = await withLayout(phone);
+    await screen.press('Education');
+    await screen.press(findActivity(world, world.companyOf(person), 1003)!.record.title);
+    await screen.press(english.allSessions);
+    await screen.press('Hakan Tunç');
+    await screen.press(english.sendMessageToInstructor);
+    await screen.sees(english.messagePlaceholder);
+    await layout.showKeyboard(english.messagePlaceholder, 260);
+    await aboveKeyboard(layout, 260, english.messagePlaceholder);
+  });
+
 const boarding = () =>
   withPhone('android', async (phone) => {
     const { place } = await withLayout(phone);
@@ -91,5 +107,6 @@ describe("a small phone, laid out by the phones' engine", { concurrency: 3 }, ()
   const options = { timeout: 300_000 };
   test('the keyboard leaves the password and its button in sight', options, password);
   test("a long comment unfolds, and a dialog's field stays in sight", options, comment);
+  test('a message, however long, is written above the keyboard', options, message);
   test("above Android's buttons the dots stay below the boarding text", options, boarding);
 });

@@ -145,6 +145,8 @@ function Comment({ text, onChangeText, onSend }: CommentProps) {
     <View style={styles.comment}>
       <TextInput
         multiline
+        // As it grows, an iPhone's card follows the written line.
+        scrollEnabled={false}
         value={text}
         onChangeText={onChangeText}
         placeholder={writeDescription}

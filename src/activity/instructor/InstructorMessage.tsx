@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
@@ -52,30 +52,30 @@ export default function InstructorMessage() {
 
   return (
     <View style={[styles.screen, { backgroundColor }]}>
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <View style={styles.person}>
-          <UserPhoto
-            path={load.state === 'ready' ? load.value.photo : undefined}
-            size={designHeight / 15}
-          />
-          <Text style={[styles.name, { color }]}>{fullName(person)}</Text>
-        </View>
-        <MultilineField
-          autoFocus
-          onPage
-          value={body}
-          onChangeText={setBody}
-          placeholder={messagePlaceholder}
-          style={{ backgroundColor, minHeight: (height * 2) / 3 }}
+      <View style={styles.person}>
+        <UserPhoto
+          path={load.state === 'ready' ? load.value.photo : undefined}
+          size={designHeight / 15}
         />
-      </ScrollView>
+        <Text style={[styles.name, { color }]}>{fullName(person)}</Text>
+      </View>
+      <MultilineField
+        autoFocus
+        onPage
+        scrolls
+        value={body}
+        onChangeText={setBody}
+        placeholder={messagePlaceholder}
+        style={[styles.field, { backgroundColor, height: (height * 2) / 3 }]}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  page: { gap: actuatedNormalize(14), padding: designWidth / 18 },
+  screen: { flex: 1, gap: actuatedNormalize(14), padding: designWidth / 18 },
   person: { alignItems: 'center', flexDirection: 'row', gap: 12 },
   name: { flex: 1, fontFamily: fontFamily.semiBold, fontSize: actuatedNormalize(17) },
+  // What doesn't fit above the keyboard scrolls within the field, which follows the written line.
+  field: { flexShrink: 1 },
 });

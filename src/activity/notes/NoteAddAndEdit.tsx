@@ -53,6 +53,7 @@ export default function NoteAddAndEdit() {
       <MultilineField
         autoFocus
         onPage
+        scrolls
         value={text}
         // What is typed now would not be saved.
         editable={!isSaving}

@@ -36,6 +36,7 @@ export default function TaskExplanation() {
       <MultilineField
         autoFocus
         onPage
+        scrolls
         value={text}
         onChangeText={setText}
         placeholder={descriptionPlaceholder}

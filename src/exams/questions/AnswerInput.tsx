@@ -35,6 +35,8 @@ export function AnswerInput({ isCopyPasteAllowed, focusesItself, style, ...rest 
         style={[styles.input, growing, style]}
         contextMenuHidden={!isCopyPasteAllowed}
         multiline
+        // As it grows, an iPhone's page follows the written line.
+        scrollEnabled={false}
       />
     </HocForPreventCopyPaste>
   );

@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useLanguage } from '@/core/language';
-import { Colors, fontFamily, Text, useThemeColors } from '@/core/ui';
+import { Colors, fontFamily, Text, useThemeColors, useWindow } from '@/core/ui';
+import { useKeyboardHeight } from '@/platform/keyboard';
 import { MarkedInput, type MarkedInputProps, type MarkedPiece } from '@/platform/markedInput';
 import { endOf, type MentionedText } from './mentionItem';
 import type { Writing } from './tracker';
@@ -9,6 +10,8 @@ import type { Writing } from './tracker';
 const size = 15;
 const lineHeight = 22;
 const highest = 300;
+/** Of the page, what lies above and below the text. */
+const surroundings = 160;
 /** One line in its margins; of a longer text, two. */
 const lowest = 2 * lineHeight + 4;
 
@@ -58,6 +61,8 @@ export function MentionableTextInput({ writing, isListShown, onChangeText, onMov
   const theme = useThemeColors();
   const { area, keepTop, keepHeight } = useLineInView(isListShown);
   const { text, range, caret } = writing;
+  // An iPhone brings the written line into view within this area, but not the area itself.
+  const room = useWindow().height - useKeyboardHeight() - surroundings;
   return (
     <ScrollView
       ref={area}
@@ -69,7 +74,7 @@ export function MentionableTextInput({ writing, isListShown, onChangeText, onMov
       style={[
         styles.area,
         { backgroundColor: theme.inputBgColor, borderColor: theme.inputBorderColor },
-        { maxHeight: isListShown ? lowest : highest },
+        { maxHeight: isListShown ? lowest : Math.max(lowest, Math.min(highest, room)) },
       ]}
     >
       <MarkedInput

@@ -23,6 +23,8 @@ interface Props {
   autoFocus?: boolean;
   /** Stands on a page of the app, in the colours of its theme, not on a white card. */
   onPage?: boolean;
+  /** Scrolls a longer text within the height that its style gives; else it grows with the text. */
+  scrolls?: boolean;
   style?: StyleProp<ViewStyle>;
   editable?: boolean;
 }
@@ -40,6 +42,7 @@ export function MultilineField({
   counter = `${value.length}/${longest}`,
   autoFocus,
   onPage = false,
+  scrolls = false,
   style,
   editable,
 }: Props) {
@@ -59,6 +62,8 @@ export function MultilineField({
         editable={editable}
         autoFocus={autoFocus}
         multiline
+        // An iPhone's page follows the written line only out of a field that doesn't scroll.
+        scrollEnabled={scrolls}
         numberOfLines={5}
       />
       {longest !== undefined && counter !== null && (
