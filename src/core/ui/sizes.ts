@@ -7,7 +7,7 @@ export { designHeight, designWidth, isDevicePad, isRTL, useWindow };
 /** The width in points of the phone that the screens were designed for. */
 const designedFor = 375;
 
-/** The size on this device of a size in the design: of pictures, of room and of most texts. */
+/** The size on this device of a size in the design: of pictures, of room and of most older texts. */
 export function actuatedNormalize(size: number): number {
   const scaled = (size * designWidth) / designedFor;
   const onPixels = Math.round(scaled * pixelRatio) / pixelRatio;
@@ -17,13 +17,13 @@ export function actuatedNormalize(size: number): number {
 const smallestToRead = 12;
 
 /**
- * The same for small texts whose size the design leaves open. A narrow phone would make them too
- * small to be read, and the system's larger letters don't reach them.
+ * The same for small texts beside these, unless the design itself gives their size. A narrow phone
+ * would make them too small to be read, and the system's larger letters don't reach them.
  */
 export const smallText = (size: number): number =>
   Math.max(actuatedNormalize(size), Math.min(size, smallestToRead));
 
-/** Where the design means points: they are the same on every phone, and a tablet scales them. */
+/** Points on a phone; a tablet scales them. New texts have their size from it. */
 export const sized = (points: number): number => (isDevicePad ? actuatedNormalize(points) : points);
 
 const n = actuatedNormalize;
