@@ -6,7 +6,7 @@ import { NavigationService, type ParamsOf } from '@/core/navigation';
 import { followUnit } from '@/core/navigation/followUnit';
 import { useWatching } from '@/core/navigation/watching';
 import { getAwards } from '@/core/session/awards';
-import { hideCongrats } from '@/core/modal';
+import { hideCongrats, modals, show } from '@/core/modal';
 import { store } from '@/core/store';
 import { setActivityAnnouncements } from '@/core/store/activityAnnouncement';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
@@ -174,6 +174,24 @@ describe('when the first load fails', () => {
     expect(server.getActivity).toHaveBeenCalledTimes(1);
   });
 });
+
+test.each(['before the load', 'during the load'])(
+  'a dialog that opens %s is read first, and only then why nothing has come',
+  async (when) => {
+    const tell = () =>
+      act(async () => void store.dispatch(show(modals.error, { text: 'The time is up.' })));
+    let fail: (reason: Error) => void = () => undefined;
+    server.getActivity.mockReturnValueOnce(new Promise((_, reject) => (fail = reject)));
+    if (when === 'before the load') await tell();
+    await visit({ activityId: 1 });
+    if (when === 'during the load') await tell();
+    screen.getByText('The time is up.');
+    await act(async () => fail(Object.assign(new Error(), { noInternet: true })));
+    screen.getByText('The time is up.');
+    await press(language.ok);
+    await screen.findByText(language.internetError);
+  },
+);
 
 test('another activity in the parameters is another visit', async () => {
   await visit({ activityId: 1 });

@@ -64,7 +64,12 @@ export function ActivityPage({ params, openedId, onKnownAs }: Props) {
   });
   const headerShown = useActivityHeader({ params, ...detail });
 
-  if (!activity) return <View style={[styles.screen, { backgroundColor }]} />;
+  if (!activity)
+    return (
+      <View style={[styles.screen, { backgroundColor }]}>
+        {detail.isBusy && <Veil look="closed" />}
+      </View>
+    );
   const register = registration.isOffered && <RegisterButton onPress={registration.register} />;
   return (
     <ActivityScreenContext value={screen}>

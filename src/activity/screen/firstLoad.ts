@@ -35,4 +35,5 @@ export const firstLoad = ({ load, fromSuggested, isHere, leave }: Options): Prom
       );
       if (!canWait) leave();
     },
+    { beginsByItself: true },
   );

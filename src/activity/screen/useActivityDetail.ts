@@ -3,6 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 import { unitType } from '@/core/enumerations';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { allDialogsLeft, isDialogOpen } from '@/core/navigation/arrivals';
 import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import { isVideoPlaying } from '@/core/navigation/watching';
 import { getHiddenSurveysQueryString } from '@/core/session/hiddenSurveys';
@@ -92,27 +93,33 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     isVideoPlaying() ? reloadOnly() : screen.getActivityDetail(activityId.current);
 
   /** The screen is covered meanwhile; when it fails, what was shown stays. */
-  async function whileCovered(reload: () => Promise<unknown>): Promise<void> {
+  async function whileCovered<T>(reload: () => Promise<T>): Promise<T | undefined> {
     setReloads((running) => running + 1);
-    await reload().catch(() => undefined);
+    const loaded = await reload().catch(() => undefined);
     setReloads((running) => running - 1);
+    return loaded;
   }
 
   async function start(): Promise<void> {
     const { fromSuggested = false, recommendationID, cameFromQrScreen, showSuccessModal } = params;
-    const hasCome = await firstLoad({
-      load: async (registerable) => {
-        await getActivityDetail(openedId, true, registerable, recommendationID);
-        // The next loads ask as this one did.
-        if (registerable !== null) navigation.setParams({ fromSuggested: registerable });
-      },
-      fromSuggested,
-      isHere,
-      leave,
-    });
+    const begin = () =>
+      firstLoad({
+        load: async (registerable) => {
+          await getActivityDetail(openedId, true, registerable, recommendationID);
+          // The next loads ask as this one did.
+          if (registerable !== null) navigation.setParams({ fromSuggested: registerable });
+        },
+        fromSuggested,
+        isHere,
+        leave,
+      });
+    // No loading dialog covers the screen while another shows.
+    const hasCome = await (isDialogOpen() ? whileCovered(begin) : begin());
     if (!hasCome || !isHere()) return;
     // The next link to the same place leads there again.
     navigation.setParams({ SelectedUnitId: undefined, navigateToCommentsParams: undefined });
+    await allDialogsLeft();
+    if (!isHere()) return;
     if (cameFromQrScreen && showSuccessModal) store.dispatch(show(modals.participationSuccess, {}));
     const { opened } = completion;
     if (opened.current) openSurvey(opened.current);

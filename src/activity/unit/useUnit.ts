@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
+import { isDialogOpen } from '@/core/navigation/arrivals';
 import { perform } from '@/core/session/ask';
 import { isCatalogModeOpen } from '@/core/rules/switches';
 import { store } from '@/core/store';
@@ -12,12 +13,6 @@ import { asFailure, failureText } from '@/net/failure';
 import type { UnitRecord, UnitRecordId } from '@/net/records';
 import { getSessions, getUnitDetail, registeredCourses } from '@/net/units';
 import type { UnitDetailParams } from './params';
-
-/** A dialog that the user has still to read. */
-function isDialogOpen(): boolean {
-  const { show: isShown, modalType } = store.getState().modal;
-  return isShown && modalType !== modals.loading;
-}
 
 /** In a catalogue the content counts, in whatever activity it stands. */
 async function loadDetail(id: UnitRecordId, courseId: number): Promise<UnitRecord> {
@@ -72,7 +67,7 @@ export function useUnit(params: UnitDetailParams) {
         if (isFirst) tellAndLeave(reason);
         else if (!isDialogOpen()) store.dispatch(show(modals.error, { text: failureText(reason) }));
       };
-      await perform(action, explain, { isQuiet: !isFirst || isDialogOpen() });
+      await perform(action, explain, isFirst ? { beginsByItself: true } : { isQuiet: true });
     },
     [id, courseId, navigation],
   );

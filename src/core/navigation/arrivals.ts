@@ -3,6 +3,7 @@ import { dismiss } from '../modal/dismiss';
 import { appearanceOf } from '../modal/appearance';
 import { sessionOwner } from '../store/owner';
 import { store } from '../store';
+import { modals } from '../store/modal';
 import { delayedPromise } from '../text/waiting';
 import { askToLose, heldScreens, isOwed, letGo } from './held';
 import { NavigationService } from './NavigationService';
@@ -82,6 +83,12 @@ export async function untilSessionMayEnd(): Promise<void> {
   NavigationService.returnToHeld();
   await untilSessionMayEnd();
 }
+
+/** Whether a dialog shows that the user has still to read. */
+export const isDialogOpen = (): boolean => {
+  const { show, modalType } = store.getState().modal;
+  return show && modalType !== modals.loading;
+};
 
 /** Waits until no dialog shows, and another may. */
 export const allDialogsLeft = (): Promise<void> =>

@@ -1,12 +1,15 @@
 import { asFailure, failureText } from '@/net/failure';
 import { language } from '../language';
 import { hide, modals, show } from '../modal';
+import { allDialogsLeft, isDialogOpen } from '../navigation/arrivals';
 import { store } from '../store';
 import { sessionOwner } from '../store/owner';
 
 export interface Options {
   /** Nobody waits at the screen: no loading dialog takes the place of another. */
   isQuiet?: boolean;
+  /** Nobody has tapped for it: what a dialog says is read first, then what has gone wrong. */
+  beginsByItself?: boolean;
   /** Tells the user that the target isn't there for them. */
   onMissing?: () => void;
   /** Whoever does something else by now gets neither an answer nor a word on its failure. */
@@ -55,10 +58,13 @@ export async function ask<T>(
 export async function perform(
   action: () => Promise<unknown>,
   explain = (reason: unknown): void => void tell(failureText(reason)),
-  { isQuiet }: Pick<Options, 'isQuiet'> = {},
+  { isQuiet, beginsByItself = false }: Omit<Options, 'onMissing'> = {},
 ): Promise<boolean> {
-  const outcome = await behindLoading(action, isQuiet);
+  const outcome = await behindLoading(action, isQuiet || (beginsByItself && isDialogOpen()));
   if (outcome === 'userHasLeft') return false;
-  if ('reason' in outcome) explain(outcome.reason);
+  if ('reason' in outcome) {
+    if (beginsByItself) await allDialogsLeft();
+    explain(outcome.reason);
+  }
   return 'answer' in outcome;
 }
