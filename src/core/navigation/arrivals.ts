@@ -51,6 +51,24 @@ export const isIdle = (): boolean => isClear() && !NavigationService.isHeld();
 /** Waits for a moment at which a screen may open by itself. */
 export const untilIdle = (): Promise<void> => until(isIdle);
 
+let leadingBack = 0;
+
+/** Leads whoever was torn from a duty back to it, before anything new opens by itself. */
+export async function leadBackFirst(lead: () => Promise<void>): Promise<void> {
+  leadingBack++;
+  await lead().finally(() => {
+    leadingBack--;
+    wake();
+  });
+}
+
+/** Waits as long as somebody is being led back; answers whether anybody was. */
+export async function untilLedBack(): Promise<boolean> {
+  if (!leadingBack) return false;
+  await until(() => !leadingBack);
+  return true;
+}
+
 const isCovered = (): boolean => {
   const { show, showAwards, showCongrats } = store.getState().modal;
   // Nobody can close anything while the phone is in the pocket, and podcasts play on.

@@ -2,7 +2,7 @@ import { shallowEqual } from 'react-redux';
 import { getCompulsorySurvey } from '@/net/surveys';
 import type { ActivityRecord, UnitProgressId, WaitingSurvey } from '@/net/records';
 import { NavigationService } from '../navigation';
-import { isIdle } from '../navigation/arrivals';
+import { isIdle, untilLedBack } from '../navigation/arrivals';
 import { isWatching } from '../navigation/watching';
 import { store } from '../store';
 import { handleSurveyBlacklist, type HiddenSurveyEntry } from '../store/survey';
@@ -86,6 +86,8 @@ export async function controlOfSurveyAndNavigate(retryAnnouncements = false): Pr
   if (owner !== sessionOwner()) return;
   // The next move asks again.
   if (!isIdle()) return;
+  // An exam's time runs, a survey can wait.
+  if (await untilLedBack()) return controlOfSurveyAndNavigate(retryAnnouncements);
   const params = survey && canBeShown(survey) && paramsFor(survey);
   if (params && !isPostponed(params)) {
     if (!isWatching()) void NavigationService.navigate('SurveyDetail', params);

@@ -1,11 +1,18 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react';
+import { useCallback } from 'react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
+import { NavigationService } from '@/core/navigation';
+import { useHeldScreen } from '@/core/navigation/useHeldScreen';
+import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
 import { store } from '@/core/store';
 import { setExam } from '@/core/store/exam';
 import { setLoginInfo } from '@/core/store/loginInfo';
 import * as calls from '@/net/exams';
 import type { LoginRecord, UnitRecord } from '@/net/records';
+import { getCompulsorySurvey } from '@/net/surveys';
+import { unlessHeldElsewhere } from '@/platform/commonTask';
 import { openScreen } from '@/testing/openScreen';
 import { feature } from '../feature';
 
@@ -14,8 +21,12 @@ jest.mock('@/net/exams', () => ({
   ...{ getExamResult: jest.fn(), sendExam: jest.fn(), ownBrowserType: () => 'iPhone' },
   sendExamLog: jest.fn(async () => ({ data: { message: '' } })),
 }));
-jest.mock('@/net/surveys', () => ({ getCompulsorySurvey: async () => undefined }));
+jest.mock('@/net/surveys', () => ({ getCompulsorySurvey: jest.fn() }));
 jest.mock('@/net/usageLogs');
+jest.mock('@/platform/commonTask', () => ({
+  holdTask: jest.fn(),
+  unlessHeldElsewhere: jest.fn((_task: string, work: () => Promise<void>) => work()),
+}));
 jest.mock('@/platform/digest', () => ({ digest: async (text: string) => text }));
 
 const server = jest.mocked(calls);
@@ -32,15 +43,28 @@ const sent = {
 };
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-test('whoever could not be led back, and stays where they are, is led back later', async () => {
+const refusal = (status: number) => Object.assign(new Error(), { response: { status } });
+
+beforeAll(() => {
   jest.useFakeTimers({ doNotFake: ['queueMicrotask', 'setImmediate', 'nextTick'] });
   registerFeatures([feature]);
+});
+beforeEach(async () => {
+  // The last test's exam is tried no more.
+  await pass(600);
+  jest.clearAllMocks();
+  jest.mocked(getCompulsorySurvey).mockResolvedValue(undefined as never);
   server.beginExam.mockResolvedValue({ data: true } as never);
   server.getExamResult.mockResolvedValue(unit);
-  server.getExamDetail.mockRejectedValue(Object.assign(new Error(), { response: { status: 503 } }));
+  server.getExamDetail.mockResolvedValue({ data: sent } as never);
   const begun = { remainingTime: 300, lastActiveQuestion: 0, examInitialData: '', answers: {} };
   store.dispatch(setLoginInfo({ userID: 7, companyUniqueName: 'acme' } as LoginRecord));
   store.dispatch(setExam({ ...begun, examCode: 80, unit }));
+});
+afterAll(() => jest.useRealTimers());
+
+test('whoever could not be led back, and stays where they are, is led back later', async () => {
+  server.getExamDetail.mockRejectedValue(refusal(503));
   openScreen('ActivityDetail', { activityId: 5 });
   await pass(10);
   expect(server.getExamDetail).toHaveBeenCalled();
@@ -52,5 +76,46 @@ test('whoever could not be led back, and stays where they are, is led back later
   server.getExamDetail.mockResolvedValue({ data: sent } as never);
   await pass(30);
   screen.getByRole('timer');
-  jest.useRealTimers();
 });
+
+test.each<[string, () => unknown, string]>([
+  ['goes on', () => undefined, 'Exam'],
+  [
+    'has ended',
+    () => server.getExamResult.mockResolvedValue({ ...unit, completionStatus: 1 }),
+    'SurveyDetail',
+  ],
+  [
+    'is open on another page',
+    () => jest.mocked(unlessHeldElsewhere).mockResolvedValueOnce(),
+    'SurveyDetail',
+  ],
+  ['is refused', () => server.getExamDetail.mockRejectedValue(refusal(403)), 'SurveyDetail'],
+  ['cannot be had', () => server.getExamDetail.mockRejectedValue(refusal(503)), 'SurveyDetail'],
+])(
+  'an exam without a break that %s, while a compulsory survey waits',
+  async (_, prepare, inFront) => {
+    prepare();
+    const info = {
+      surveyType: 0,
+      isCompulsory: true,
+      isMainPageSurvey: true,
+      numberOfQuestions: 1,
+    };
+    const survey = { surveyID: 9, activityID: 0, unitID: 0, info };
+    jest.mocked(getCompulsorySurvey).mockResolvedValue({ data: { survey } } as never);
+    const MainScreen = () => {
+      useFocusEffect(useCallback(() => void controlOfSurveyAndNavigate(true), []));
+      return null;
+    };
+    const SurveyDetail = () => {
+      useHeldScreen(true, { isDuty: true });
+      return null;
+    };
+    registerFeatures([{ screens: { MainScreen, SurveyDetail } }]);
+    openScreen('MainScreen');
+    await pass(5);
+    expect(unlessHeldElsewhere).toHaveBeenCalled();
+    expect(NavigationService.getActiveScreen()).toBe(inFront);
+  },
+);

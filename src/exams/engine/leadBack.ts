@@ -1,6 +1,6 @@
 import { unitCompletetionTypes } from '@/core/enumerations';
 import { NavigationService } from '@/core/navigation';
-import { isIdle, untilIdle } from '@/core/navigation/arrivals';
+import { isIdle, leadBackFirst, untilIdle } from '@/core/navigation/arrivals';
 import { authRoutes, type RouteName } from '@/core/navigation/routes';
 import { sessionOwner } from '@/core/store/owner';
 import { store } from '@/core/store';
@@ -48,8 +48,14 @@ async function leadBack(): Promise<void> {
   if (!leftBehind()) pause = shortestPause;
   if (isWaiting || !sessionOwner() || !leftBehind()) return;
   isWaiting = true;
+  const wait = nextTry - Date.now();
   // Whoever stays where they are makes no other move that would lead them back.
-  await delayedPromise(Math.max(0, nextTry - Date.now()));
+  if (wait > 0) await delayedPromise(wait);
+  await leadBackFirst(tryNow);
+}
+
+async function tryNow(): Promise<void> {
+  await delayedPromise(0);
   await untilIdle();
   isWaiting = false;
   const unit = leftBehind();
