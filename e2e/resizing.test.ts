@@ -4,6 +4,7 @@ import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
 import { begin, candidate } from './candidate';
 import { eventually } from './eventually';
+import { canBeHit } from './fingers';
 import { addReader, button, open, signIn } from './signIn';
 
 /** A small phone, one that lies on its side, a tablet, and back. */
@@ -38,6 +39,7 @@ flow('questions and options of an exam follow the window', {}, async (app) => {
   await begin(page, unit);
   const question = page.getByTestId('question');
   await fitsAlways(page, question.getByRole('radio'), question.getByText(/\w/));
+  await canBeHit(question.getByRole('radio'));
 });
 
 flow('cards and boards follow the window', {}, async ({ page, server }) => {

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 import { english } from '../src/l10n/english';
 import { flow, seen } from './app';
+import { canBeHit } from './fingers';
 import { addReader, button, open, signIn, signOut, tabs } from './signIn';
 
 const last = (page: Page, name: string) => button(page, name).last();
@@ -27,6 +28,7 @@ flow('a survey is found, answered and sent', { expectedErrors }, async ({ page, 
   await page.getByText('Summer Party').waitFor({ state: 'detached' });
   await page.getByText('Your Workplace This Year').tap();
   await start(page);
+  await canBeHit(page.getByRole('radio').or(page.getByRole('checkbox')));
   await page.getByRole('radio', { name: 'On the floor' }).tap();
   await page.getByRole('combobox').tap();
   await page.getByRole('option', { name: 'Cold store' }).tap();

@@ -77,7 +77,6 @@ export function ExamMatchingQuestion(props: ExamQuestionProps) {
               <View style={styles.match}>
                 <Touchable
                   aria-label={clean}
-                  hitSlop={10}
                   style={styles.chain}
                   onPress={() => change(withoutPair(pairs, optionCode))}
                 >
@@ -126,7 +125,7 @@ const matchIndent = 56;
 const styles = StyleSheet.create({
   left: { borderRadius: 8, marginHorizontal: -8, paddingHorizontal: 8, paddingBottom: 6 },
   match: { flexDirection: 'row', paddingStart: 20 },
-  chain: { width: matchIndent - 20, marginTop: 16 },
+  chain: { width: matchIndent - 12, marginStart: -8, paddingStart: 8, paddingTop: 16 },
   picture: { width: 24, height: 24 },
   line: { height: 1, marginVertical: 12, backgroundColor: Colors.optionTextColor },
 });

@@ -28,6 +28,6 @@ export function LeaveBlank({ isOffered, isTicked, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 16, paddingVertical: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 12, paddingVertical: 12 },
   text: { flex: 1, fontFamily: fontFamily.regular, fontSize: StyleVariables.questionText },
 });

@@ -1,7 +1,7 @@
 import { useMemo, useState, type ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { plainText } from '@/core/ui/html/plainText';
-import { markWidth, OptionMark } from './OptionMark';
+import { markWidth, OptionMark, rowGap } from './OptionMark';
 import { OptionRow } from './OptionRow';
 import { Html, useTextWidth } from './QuestionPage';
 
@@ -29,6 +29,10 @@ export function OptionList({ texts, markOf, indent = markWidth, ...rest }: Props
       <OptionRow key={position} html={html} indent={indent} {...rest} {...markOf(position)} />
     ));
   }
+  const placeOf = (position: number) => {
+    const [top = 0, next] = tops.slice(position);
+    return { top: top - rowGap, ...(next === undefined ? { bottom: 0 } : { height: next - top }) };
+  };
   return (
     <View>
       <Html
@@ -39,11 +43,11 @@ export function OptionList({ texts, markOf, indent = markWidth, ...rest }: Props
         isCopyPasteAllowed={isCopyPasteAllowed}
         onRows={setTops}
       />
-      {tops.map((top, position) => (
+      {tops.map((_, position) => (
         <OptionMark
           key={position}
           html={texts[position] ?? ''}
-          style={[styles.mark, { top }]}
+          style={[styles.mark, placeOf(position)]}
           {...markOf(position)}
         />
       ))}

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { markWidth, OptionMark } from './OptionMark';
+import { markWidth, OptionMark, rowGap } from './OptionMark';
 import { Html, useTextWidth } from './QuestionPage';
 
 interface Props extends ComponentProps<typeof OptionMark> {
@@ -21,11 +21,13 @@ export function OptionRow({ isResult, isCopyPasteAllowed, indent = markWidth, ..
         specialWidth={width - indent}
         forExamResultScreen={isResult}
         isCopyPasteAllowed={isCopyPasteAllowed}
+        style={styles.text}
       />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', marginTop: 10 },
+  row: { flexDirection: 'row', alignItems: 'flex-start' },
+  text: { marginTop: rowGap },
 });

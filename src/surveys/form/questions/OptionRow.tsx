@@ -44,13 +44,13 @@ export function OptionRow(props: Props) {
     </View>
   );
   return isWhole ? (
-    <Touchable style={styles.row} {...press}>
+    <Touchable style={[styles.row, styles.whole]} {...press}>
       <View style={styles.mark}>{mark}</View>
       {text}
     </Touchable>
   ) : (
     <View style={styles.row}>
-      <Touchable hitSlop={10} style={styles.mark} {...press}>
+      <Touchable style={[styles.mark, styles.touched]} {...press}>
         {mark}
       </Touchable>
       {text}
@@ -59,10 +59,24 @@ export function OptionRow(props: Props) {
 }
 
 const markWidth = StyleVariables.optionImageSize * 1.4 + 10;
+const touchWidth = Math.max(markWidth, 44);
+const space = 8;
+/** With half of what lies between two options, a finger can't miss them. */
+const reach = space + 5;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: space },
+  whole: { marginVertical: space - reach, paddingVertical: reach },
   mark: { width: markWidth },
+  touched: {
+    width: touchWidth,
+    marginStart: markWidth - touchWidth,
+    paddingStart: touchWidth - markWidth,
+    alignSelf: 'stretch',
+    justifyContent: 'center',
+    marginVertical: -reach,
+    paddingVertical: reach,
+  },
   text: { flex: 1 },
   label: { fontFamily: fontFamily.semiBold, fontSize: StyleVariables.optionText },
 });

@@ -32,10 +32,12 @@ export function SurveyFiveScaleQuestion({ question, answer, onChoose }: SurveyQu
               key={option.optionCode}
               accessibilityRole="radio"
               aria-checked={isChosen(option)}
-              style={[styles.box, { borderColor: shade }]}
+              style={styles.touched}
               onPress={() => onChoose(option.optionCode)}
             >
-              <Text style={[styles.digit, { color: shade }]}>{labelOf(option)}</Text>
+              <View style={[styles.box, { borderColor: shade }]}>
+                <Text style={[styles.digit, { color: shade }]}>{labelOf(option)}</Text>
+              </View>
             </Touchable>
           );
         })}
@@ -56,14 +58,13 @@ const ring = textSize * 1.2;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 6, justifyContent: 'space-between', paddingTop: 8 },
+  touched: { flexShrink: 1, marginVertical: -2, paddingVertical: 2, width: 60 },
   box: {
     alignItems: 'center',
     borderRadius: 5,
     borderWidth: 1,
-    flexShrink: 1,
     height: 40,
     justifyContent: 'center',
-    width: 60,
   },
   digit: { fontFamily: fontFamily.semiBold, fontSize: textSize },
   end: { maxWidth: '45%' },
