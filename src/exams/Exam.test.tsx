@@ -18,6 +18,7 @@ import {
 import * as calls from '@/net/exams';
 import type { UnitRecord } from '@/net/records';
 import { restApi } from '@/net/rest';
+import { unlessHeldElsewhere } from '@/platform/commonTask';
 import { openScreen } from '@/testing/openScreen';
 import { encodeLog } from './engine/encoding';
 import { feature } from './feature';
@@ -26,6 +27,10 @@ jest.mock('@/net/exams', () => ({
   getExamInfo: jest.fn(),
   ...{ beginExam: jest.fn(), getExamDetail: jest.fn(), getExamResult: jest.fn() },
   ...{ sendExam: jest.fn(), sendExamLog: jest.fn(), ownBrowserType: () => 'iPhone' },
+}));
+jest.mock('@/platform/commonTask', () => ({
+  ...jest.requireActual<object>('@/platform/commonTask'),
+  unlessHeldElsewhere: jest.fn((_task: string, work: () => Promise<void>) => work()),
 }));
 jest.mock('@/platform/digest', () => ({ digest: async (text: string) => text }));
 
@@ -392,6 +397,16 @@ test('an exam that another page has ended closes with its dialogs, and sends not
   expect(screen.getByText('ActivityDetail')).toBeTruthy();
   expect(screen.queryByText(language.sureToFinishExam)).toBeNull();
   await pass(400);
+  expect(server.sendExam).not.toHaveBeenCalled();
+});
+
+test('that the time is up can be read also where another page ends the exam', async () => {
+  await open({ ...stored, remainingTime: 0 });
+  jest.mocked(unlessHeldElsewhere).mockResolvedValueOnce();
+  await pass(1);
+  await act(async () => void store.dispatch(removeExam({ examCode: 80 })));
+  expect(screen.getByText('ActivityDetail')).toBeTruthy();
+  expect(screen.getByText(language.examTimeFinished)).toBeTruthy();
   expect(server.sendExam).not.toHaveBeenCalled();
 });
 

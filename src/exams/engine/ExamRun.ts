@@ -168,7 +168,8 @@ export class ExamRun {
     if (!stored) {
       this.stop();
       if (this.#owner !== sessionOwner()) return;
-      if (this.#dialog) store.dispatch(hide(this.#dialog));
+      // That the time is up stays true, and has to be read.
+      if (this.#dialog && !this.#isTimeUp) store.dispatch(hide(this.#dialog));
       const { unit, getActivityDetail } = this.#params;
       void getActivityDetail(unit.activity).catch(() => undefined);
       this.#leave();
