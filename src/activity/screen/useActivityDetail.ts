@@ -118,6 +118,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     if (!hasCome || !isHere()) return;
     // The next link to the same place leads there again.
     navigation.setParams({ SelectedUnitId: undefined, navigateToCommentsParams: undefined });
+    // What follows would take the place of a dialog that somebody reads.
     await allDialogsLeft();
     if (!isHere()) return;
     if (cameFromQrScreen && showSuccessModal) store.dispatch(show(modals.participationSuccess, {}));

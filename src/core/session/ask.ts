@@ -8,12 +8,15 @@ import { sessionOwner } from '../store/owner';
 export interface Options {
   /** Nobody waits at the screen: no loading dialog takes the place of another. */
   isQuiet?: boolean;
-  /** Nobody has tapped for it: what a dialog says is read first, then what has gone wrong. */
-  beginsByItself?: boolean;
   /** Tells the user that the target isn't there for them. */
   onMissing?: () => void;
   /** Whoever does something else by now gets neither an answer nor a word on its failure. */
   isWanted?: () => boolean;
+}
+
+interface Manner extends Pick<Options, 'isQuiet'> {
+  /** Nobody has tapped for it: what a dialog says is read first, then what has gone wrong. */
+  beginsByItself?: boolean;
 }
 
 const tell = (text: string) => store.dispatch(show(modals.error, { text }));
@@ -58,7 +61,7 @@ export async function ask<T>(
 export async function perform(
   action: () => Promise<unknown>,
   explain = (reason: unknown): void => void tell(failureText(reason)),
-  { isQuiet, beginsByItself = false }: Omit<Options, 'onMissing'> = {},
+  { isQuiet, beginsByItself = false }: Manner = {},
 ): Promise<boolean> {
   const outcome = await behindLoading(action, isQuiet || (beginsByItself && isDialogOpen()));
   if (outcome === 'userHasLeft') return false;
