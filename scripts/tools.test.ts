@@ -6,9 +6,10 @@ import { once } from 'node:events';
 const command = `
   import { start } from './scripts/tools.mjs';
   start(['-e', 'console.log(process.ppid); setTimeout(() => 0, 90_000)'], { stdio: 'inherit' });`;
-/** As npm on Linux, where its shell waits for the command. */
+/** As npm, whose shell waits for the command on Linux and becomes it on a Mac. */
 const npm = `
-  const line = '"$NODE" --input-type=module --eval "$COMMAND"; exit';
+  const become = process.platform === 'linux' ? '' : 'exec ';
+  const line = become + '"$NODE" --input-type=module --eval "$COMMAND"; exit';
   require('node:child_process').spawn('sh', ['-c', line], { stdio: 'inherit' });`;
 
 test.each([
