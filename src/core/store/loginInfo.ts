@@ -3,7 +3,8 @@ import { sliceReducer } from './slice';
 
 /**
  * Names a user everywhere. Two companies may give the same id, and a server can call its company
- * anything: only the address can't be made up.
+ * anything: only the address can't be made up. All that is stored for somebody is marked with it: in
+ * another form it would no longer be theirs.
  */
 export const ownerOf = ({ companyUniqueName, userID, soapAddress }: LoginRecord): string =>
   [companyUniqueName, userID, soapAddress].join('/');
