@@ -2,7 +2,7 @@ import { mkdir } from 'node:fs/promises';
 import { after, test } from 'node:test';
 import { closeAll, openApp, type App, type AppOptions } from './phone';
 
-export { drag, scrollTo, scrollUntil, seen, type App } from './phone';
+export { drag, scrollTo, scrollUntil, seen, tapAt, type App } from './phone';
 
 after(closeAll);
 

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { unitsIn } from '../devserver/company/courses/model';
 import { english } from '../src/l10n/english';
-import { flow, seen } from './app';
+import { flow, seen, tapAt } from './app';
 import { enter } from './courses';
 import { button, open } from './signIn';
 
@@ -20,7 +20,7 @@ flow("where copying isn't allowed, fields take only what is typed", {}, async (a
 
   // The field itself takes no touch: a finger only gives it the focus.
   const { x, y } = (await field.boundingBox())!;
-  await page.touchscreen.tap(x + 50, y + 150);
+  await tapAt(page, x + 50, y + 150);
   await page.keyboard.type('one');
   for (const key of ['a', 'c', 'x', 'v']) await page.keyboard.press(`Control+${key}`);
   await page.keyboard.press('Enter');

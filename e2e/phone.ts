@@ -138,6 +138,14 @@ export async function scrollTo(page: Page, target: Locator) {
   await seen(target);
 }
 
+/**
+ * A finger taps on a point. Chromium never answers a touch that meets the page's restart: such a tap
+ * is over after a while, and the next ones arrive.
+ */
+export async function tapAt(page: Page, x: number, y: number): Promise<void> {
+  await Promise.race([page.touchscreen.tap(x, y), page.waitForTimeout(5000)]);
+}
+
 /** A finger drags what is shown by so many points and rests before it lifts: nothing is flung. */
 export async function drag(page: Page, { x = 0, y = 0 }) {
   const touch = await page.context().newCDPSession(page);

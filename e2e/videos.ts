@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { findActivity, enrolmentOf } from '../devserver/learning/enrolments';
 import type { UnitRecord } from '../src/net/records';
 import { english } from '../src/l10n/english';
-import { seen, type App } from './phone';
+import { seen, tapAt, type App } from './phone';
 import { addReader, button, open as openScreen, signIn } from './signIn';
 
 /** Two podcasts, and a video of a minute. */
@@ -57,7 +57,7 @@ export async function seek(page: Page, part: number) {
   const bar = page.getByRole('slider');
   // The controls hide by themselves; a touch brings them back.
   while (!(await bar.isVisible())) {
-    await page.touchscreen.tap(40, 150);
+    await tapAt(page, 40, 150);
     await page.waitForTimeout(200);
   }
   const { width, height } = (await bar.boundingBox())!;

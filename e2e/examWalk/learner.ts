@@ -2,6 +2,7 @@ import type { BrowserContext, Page } from 'playwright-core';
 import type { Person } from '../../devserver/company/people';
 import type { Unit } from '../../devserver/company/courses/model';
 import { english } from '../../src/l10n/english';
+import { tapAt } from '../phone';
 
 /** What leads into an exam from anywhere; what lies in front comes first. */
 const waysIn = [
@@ -60,7 +61,7 @@ export class Learner {
       const button = buttons.findLast((one) => one.name === name);
       if (!button) continue;
       if (name === english.ok) this.told.push(button.around.replace(/\s+/g, ' '));
-      await this.page.touchscreen.tap(button.x, button.y);
+      await tapAt(this.page, button.x, button.y);
       return name;
     }
     return undefined;
