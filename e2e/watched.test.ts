@@ -32,16 +32,19 @@ flow('what was watched is told once, however the page ends', {}, async (app) => 
   let played = await watch(page, 7);
   await page.reload();
   await open(page, unit(stretching));
-  // By now, what waited has been sent.
+  const before = played;
   played += await watch(page, 7);
-  tells(progress.get(stretching), played - 7);
+  // What waited is sent when the page has begun, on a busy machine later than it plays.
+  await eventually(() => tells(progress.get(stretching), before));
 
   const next = await page.context().newPage();
+  const closed = page.waitForEvent('close');
   await page.close({ runBeforeUnload: true });
+  await closed;
   await next.goto(page.url());
   await open(next, unit(stretching));
   await watch(next, 3);
-  tells(progress.get(stretching), played);
+  await eventually(() => tells(progress.get(stretching), played));
 });
 
 flow(
