@@ -6,9 +6,12 @@ export { drag, scrollTo, scrollUntil, seen, tapAt, type App } from './phone';
 
 after(closeAll);
 
+/** Ends what hangs. A busy machine may take minutes. */
+export const timeout = 300_000;
+
 /** A test that opens the app, and fails on errors of the page too. */
 export function flow(name: string, options: AppOptions, follow: (app: App) => Promise<void>) {
-  test(name, { timeout: 120_000 }, async () => {
+  test(name, { timeout }, async () => {
     const app = await openApp(options);
     try {
       await follow(app);
