@@ -29,6 +29,8 @@ export interface StoredExam {
   answers: Record<string, ExamAnswer>;
   /** Of an exam without a break: the unit's record, which leads back into it. */
   unit?: UnitRecord;
+  /** It is being begun: nothing is known of it but its unit. */
+  isComing?: true;
   /** What stands in an open dialog: not given yet, and not to be lost. */
   draft?: { question: number; answer: ExamAnswer };
   /** Its user has ended it; it stays until the server has that end, which it may refuse. */

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { useCallback } from 'react';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
@@ -7,7 +7,7 @@ import { NavigationService } from '@/core/navigation';
 import { useHeldScreen } from '@/core/navigation/useHeldScreen';
 import { controlOfSurveyAndNavigate } from '@/core/session/compulsorySurvey';
 import { store } from '@/core/store';
-import { setExam } from '@/core/store/exam';
+import { removeExam, setExam } from '@/core/store/exam';
 import { setLoginInfo } from '@/core/store/loginInfo';
 import * as calls from '@/net/exams';
 import type { LoginRecord, UnitRecord } from '@/net/records';
@@ -76,6 +76,39 @@ test('whoever could not be led back, and stays where they are, is led back later
   server.getExamDetail.mockResolvedValue({ data: sent } as never);
   await pass(30);
   screen.getByRole('timer');
+});
+
+const beginExam = async () => {
+  store.dispatch(removeExam({ examCode: 80 }));
+  openScreen('Exam', {
+    unit: { ...unit, completionStatus: 5, examDiscontinue: true },
+    getActivityDetail: async () => undefined,
+  });
+  await pass(1);
+};
+
+test.each([
+  ['has begun it', 6, 1],
+  ['has never heard of it', 5, 0],
+] as const)(
+  'a page closes before its exam has come, and the server %s',
+  async (_, completionStatus, timers) => {
+    server.getExamDetail.mockReturnValueOnce(new Promise(() => undefined));
+    await beginExam();
+    cleanup();
+    server.getExamResult.mockResolvedValue({ ...unit, completionStatus });
+    openScreen('ActivityDetail', { activityId: 5 });
+    await pass(60);
+    expect(screen.queryAllByRole('timer')).toHaveLength(timers);
+  },
+);
+
+test('an exam that lets nobody in is not opened again by itself', async () => {
+  server.getExamDetail.mockRejectedValue(refusal(403));
+  await beginExam();
+  fireEvent.click(screen.getByRole('button', { name: language.ok }));
+  await pass(200);
+  expect(server.getExamDetail).toHaveBeenCalledTimes(1);
 });
 
 test.each<[string, () => unknown, string]>([

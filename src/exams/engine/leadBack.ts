@@ -22,20 +22,24 @@ const shortestPause = 30_000;
 let pause = shortestPause;
 let nextTry = 0;
 
-const leftBehind = (): UnitRecord | undefined =>
-  Object.values(store.getState().exam.exams)
-    .map(({ unit }) => unit)
-    .find((unit) => unit?.exam && !isFinishWaiting(unit.exam.id));
+const leftBehind = () =>
+  Object.values(store.getState().exam.exams).find(
+    ({ unit }) => unit?.exam && !isFinishWaiting(unit.exam.id),
+  );
 
 const isInApp = () => {
   const route = NavigationService.getActiveScreen() as RouteName | undefined;
   return route !== undefined && !(authRoutes as readonly string[]).includes(route);
 };
 
-/** Another page may have ended it while this one was starting. */
-async function isOver({ id }: UnitRecord): Promise<boolean> {
+/**
+ * Another page may have ended it while this one was starting. Whether one whose page closed before it
+ * came was begun at all, only the server knows: nothing when it doesn't tell.
+ */
+async function isOver({ id }: UnitRecord, isComing = false): Promise<boolean | undefined> {
   const unit = await getExamResult(id).catch(() => undefined);
-  return unit?.completionStatus === unitCompletetionTypes.completed;
+  if (!isComing) return unit?.completionStatus === unitCompletetionTypes.completed;
+  return unit ? unit.completionStatus !== unitCompletetionTypes.continue : undefined;
 }
 
 let isWaiting = false;
@@ -58,16 +62,16 @@ async function tryNow(): Promise<void> {
   await delayedPromise(0);
   await untilIdle();
   isWaiting = false;
-  const unit = leftBehind();
+  const { unit, isComing } = leftBehind() ?? {};
   const owner = sessionOwner();
   if (!unit || !owner || !isInApp()) return;
   const examCode = unit.exam!.id;
   await unlessHeldElsewhere(task(examCode), async () => {
     nextTry = Date.now() + pause;
     pause *= 2;
-    const hasEnded = await isOver(unit);
+    const hasEnded = await isOver(unit, isComing);
     if (owner !== sessionOwner()) return;
-    if (!isIdle()) return void leadBack();
+    if (!isIdle() || hasEnded === undefined) return void leadBack();
     if (hasEnded) return void store.dispatch(removeExam({ examCode }));
     void NavigationService.navigate('Exam', { unit, getActivityDetail: async () => undefined });
   });

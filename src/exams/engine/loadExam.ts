@@ -2,7 +2,7 @@ import { unitCompletetionTypes } from '@/core/enumerations';
 import { language } from '@/core/language';
 import { modals, show } from '@/core/modal';
 import { store } from '@/core/store';
-import { changeExam, setExam, type StoredExam } from '@/core/store/exam';
+import { changeExam, removeExam, setExam, type StoredExam } from '@/core/store/exam';
 import { setExamQuestions } from '@/core/store/examQuestions';
 import { beginExam, getExamDetail, getExamResult } from '@/net/exams';
 import { finishExam, isFinishWaiting, settleExam } from '@/net/examQueue';
@@ -23,6 +23,11 @@ export interface Visit {
 
 const tell = ({ isOpen }: Visit, text: string) =>
   void (isOpen && store.dispatch(show(modals.error, { text })));
+
+const comingExam = (unit: UnitRecord): StoredExam => ({
+  ...{ examCode: unit.exam!.id, unit, isComing: true },
+  ...{ remainingTime: 0, lastActiveQuestion: 0, examInitialData: '', answers: {} },
+});
 
 /** A server that wants the exam begun first answers with a text. */
 const mostTries = 3;
@@ -77,7 +82,12 @@ async function handIn(unitRecordId: UnitRecordId, exam: ExamRecord): Promise<voi
  */
 export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamRecord | undefined> {
   const examCode = unit.exam!.id;
-  const latest = () => store.getState().exam.exams[examCode];
+  const latest = () => {
+    const exam = store.getState().exam.exams[examCode];
+    return exam?.isComing ? undefined : exam;
+  };
+  /** Nobody is led back into one that won't come. */
+  const forget = () => void (latest() || store.dispatch(removeExam({ examCode })));
   try {
     if (!latest() || isFinishWaiting(examCode)) await settleExam(examCode);
   } catch {
@@ -99,11 +109,14 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
   try {
     startsAgain = stored !== undefined && (await isNewAttempt(unit, goOnOffline));
     if (startsAgain) await settleExam(examCode);
+    // Its time runs from now on, also when the page closes before it has come.
+    if (!latest() && unit.examDiscontinue) store.dispatch(setExam(comingExam(unit)));
     reply = await askForExam(unit, stored, visit, goOnOffline);
     examInitialData = await initialDataOf(reply);
   } catch (reason) {
     if (stored && known && !isRefused(reason)) return known;
     if (known?.examDiscontinue && latest()) await handIn(unit.id, known);
+    if (isRefused(reason)) forget();
     tell(visit, refusalText(reason));
     return undefined;
   }
@@ -111,6 +124,7 @@ export async function loadExam(unit: UnitRecord, visit: Visit): Promise<ExamReco
   if (!visit.isOpen) return undefined;
   const exam = readExam(reply, unit);
   if (!exam?.questions.length) {
+    forget();
     tell(visit, language.noData);
     return undefined;
   }
