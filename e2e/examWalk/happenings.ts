@@ -21,10 +21,11 @@ async function answer(room: Room, random: Random) {
     kind === 'classic' ? `because ${given.length}` : `${text} ${1 + Math.floor(random() * 5)}`;
   const value = await learner.answer(question, wanted);
   given.push({ attempt: room.attempts.length - 1, question, value });
+  const left = () => Math.max(0, room.secondsLeft());
+  const before = left();
   const shown = await learner.timeShown();
-  const left = Math.max(0, room.secondsLeft());
-  if (attempts.length && !room.isTimeUnsure && Math.abs(shown - left) > 5)
-    room.wrong.push(`${shown} s are shown and ${left.toFixed()} s are left`);
+  if (attempts.length && !room.isTimeUnsure && (shown > before + 5 || shown < left() - 5))
+    room.wrong.push(`${shown} s are shown and ${left().toFixed()} s are left`);
   return `${value || `not ${wanted}`} (${shown} s)`;
 }
 

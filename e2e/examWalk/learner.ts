@@ -131,7 +131,7 @@ export class Learner {
       const title = await this.page
         .getByText(/^Question \d+ \/ \d+$/)
         .last()
-        .innerText(quick);
+        .innerText(patient);
       const shown = Number(title.split(' ')[1]) - 1;
       if (shown === index) return;
       await this.press(shown < index ? english.forward : english.back);
@@ -144,20 +144,20 @@ export class Learner {
     await this.#turnTo(index);
     const field = this.page.getByPlaceholder(english.enterYourAnswer);
     if (await field.isVisible()) {
-      await field.fill(value, quick);
-      return field.inputValue(quick);
+      await field.fill(value, patient);
+      return field.inputValue(patient);
     }
     const option = this.page.getByRole('radio', { name: value, exact: true });
     // On a busy machine a tap can arrive although its time is up.
-    const failure = await option.tap(quick).then(() => undefined, String);
-    if (await option.isChecked(quick)) return value;
+    const failure = await option.tap(patient).then(() => undefined, String);
+    if (await option.isChecked(patient)) return value;
     if (failure) throw new Error(failure);
     return '';
   }
 
   /** Seconds. */
   async timeShown(): Promise<number> {
-    const text = await this.page.getByRole('timer').innerText(quick);
+    const text = await this.page.getByRole('timer').innerText(patient);
     return text.split(':').reduce((sum, part) => sum * 60 + Number(part), 0);
   }
 
@@ -176,4 +176,5 @@ export class Learner {
   }
 }
 
-const quick = { timeout: 2000 };
+/** Long enough for a busy machine: a touch that is given up may still arrive, and then nobody saw it. */
+const patient = { timeout: 10_000 };
