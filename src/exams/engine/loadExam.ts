@@ -25,8 +25,13 @@ const tell = ({ isOpen }: Visit, text: string) =>
   void (isOpen && store.dispatch(show(modals.error, { text })));
 
 const comingExam = (unit: UnitRecord): StoredExam => ({
-  ...{ examCode: unit.exam!.id, unit, isComing: true },
-  ...{ remainingTime: 0, lastActiveQuestion: 0, examInitialData: '', answers: {} },
+  examCode: unit.exam!.id,
+  unit,
+  isComing: true,
+  remainingTime: 0,
+  lastActiveQuestion: 0,
+  examInitialData: '',
+  answers: {},
 });
 
 /** A server that wants the exam begun first answers with a text. */
