@@ -132,6 +132,17 @@ test('without the unit there is nothing to stay for', async () => {
   expect(NavigationService.getActiveScreen()).not.toBe('UnitDetail');
 });
 
+test('without a network, one dialog tells it', async () => {
+  const offline = Object.assign(new Error(), { noInternet: true });
+  server.getUnitDetail.mockRejectedValue(offline);
+  server.registeredCourses.mockRejectedValue(offline);
+  openScreen('MainScreen');
+  await act(() => NavigationService.navigate('UnitDetail', { unit, fromActivity: true }));
+  await screen.findByText(language.internetError);
+  await press(language.ok);
+  await isShown('MainScreen');
+});
+
 test('courses that could not be loaded are asked for again', async () => {
   server.registeredCourses.mockRejectedValueOnce(new Error('down'));
   await open({ activeTab: 3 });

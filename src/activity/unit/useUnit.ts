@@ -37,25 +37,31 @@ export function useUnit(params: UnitDetailParams) {
   const [unit, setUnit] = useState(passed);
   const [refreshing, setRefreshing] = useState<'byPull' | 'byItself'>();
   const turn = useRef({ last: 0 });
+  /** Whether the page could be loaded, where it is. */
+  const hasCome = useRef<Promise<boolean>>(undefined);
   const { id, unitID } = passed;
   const courseId = passed.course?.id;
 
+  async function tellOthersMissing() {
+    // Why the page itself hasn't come is told by then, and is enough.
+    if ((await hasCome.current) === false || !navigation.isFocused() || isDialogOpen()) return;
+    const { error: header, unexpectedError: text } = language;
+    store.dispatch(show(modals.info, { header, text }));
+  }
   const sessions = useLoad(async () => (await getSessions(unitID)).sessions);
   const others = useLoad(async () => {
     if (courseId === undefined) return { registered: [], canRegister: [] };
     try {
       return (await registeredCourses(courseId)).data;
     } catch (reason) {
-      const { error: header, unexpectedError: text } = language;
-      if (navigation.isFocused() && !isDialogOpen())
-        store.dispatch(show(modals.info, { header, text }));
+      void tellOthersMissing();
       throw reason;
     }
   });
 
   const load = useCallback(
     async (isFirst: boolean) => {
-      if (courseId === undefined) return;
+      if (courseId === undefined) return true;
       const mine = ++turn.current.last;
       const isCurrent = () => mine === turn.current.last;
       const action = async () => {
@@ -67,13 +73,13 @@ export function useUnit(params: UnitDetailParams) {
         if (isFirst) tellAndLeave(reason);
         else if (!isDialogOpen()) store.dispatch(show(modals.error, { text: failureText(reason) }));
       };
-      await perform(action, explain, isFirst ? { beginsByItself: true } : { isQuiet: true });
+      return perform(action, explain, isFirst ? { beginsByItself: true } : { isQuiet: true });
     },
     [id, courseId, navigation],
   );
   useEffect(() => {
     const asked = turn.current;
-    if (fromActivity || isCatalogModeOpen()) void load(true);
+    if (fromActivity || isCatalogModeOpen()) hasCome.current = load(true);
     return () => void asked.last++;
   }, [fromActivity, load]);
 
