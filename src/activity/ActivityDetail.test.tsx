@@ -193,6 +193,14 @@ test.each(['before the load', 'during the load'])(
   },
 );
 
+test('how an exam has ended can be read also where the course shows no unit', async () => {
+  const text = 'The trainer has reset it.';
+  await act(async () => void store.dispatch(show(modals.error, { text })));
+  await visit({ activityId: 1 });
+  await screen.findByText('House rules');
+  screen.getByText(text);
+});
+
 test('another activity in the parameters is another visit', async () => {
   await visit({ activityId: 1 });
   await press('House rules');

@@ -18,11 +18,16 @@ interface Props {
   headerShown?: boolean;
 }
 
+/** They have still to be read, as how an exam has ended. Other dialogs belong to what was shown before. */
+const messages: readonly unknown[] = [modals.error, modals.info, modals.examFinish];
+
 /** The activity's picture, which fills the slot while nothing is selected. */
 export function ActivityDetailHeader({ activity, headerShown }: Props) {
   const language = useLanguage();
   const { setUnit } = useActivityScreen();
-  useEffect(() => void store.dispatch(hide()), []);
+  useEffect(() => {
+    if (!messages.includes(store.getState().modal.modalType)) store.dispatch(hide());
+  }, []);
 
   const start = () => {
     const unit = firstUnit(activity);
