@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { growing } from '@/platform/typing';
 import {
   Colors,
   fontFamily,
@@ -51,7 +52,7 @@ export function MultilineField({
   return (
     <View style={[styles.field, onPage && getInputStyleProps().style, style]}>
       <TextInput
-        style={[styles.input, onPage && { color: primaryTextColor }]}
+        style={[styles.input, !scrolls && growing, onPage && { color: primaryTextColor }]}
         placeholder={placeholder}
         placeholderTextColor={Colors.primaryGray}
         aria-label={placeholder}
@@ -64,7 +65,6 @@ export function MultilineField({
         multiline
         // An iPhone's page follows the written line only out of a field that doesn't scroll.
         scrollEnabled={scrolls}
-        numberOfLines={5}
       />
       {longest !== undefined && counter !== null && (
         <Text style={[styles.counter, isFull && styles.full]}>{figures(counter)}</Text>
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     minHeight: StyleVariables.cancelText * 6.5,
     paddingHorizontal: 14,
-    paddingTop: 12,
+    paddingVertical: 12,
     textAlignVertical: 'top',
     color: Colors.loginTextColor,
     fontFamily: fontFamily.regular,
