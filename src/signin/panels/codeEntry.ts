@@ -92,7 +92,7 @@ function refuse(way: CodeWay, panel: CodePanel): void {
 /** Signs in with the code that was typed, or tells why not. */
 export const checkCode = (code: string, way: CodeWay, panel: CodePanel): Promise<void> =>
   attempt(async () => {
-    const user = await way.check(westernDigits(code));
+    const user = await way.check(westernDigits(code.trim()));
     if (!user) return refuse(way, panel);
     panel.countdown.stop();
     // The code is spent: what is tried again from here on is only the rest.

@@ -84,7 +84,7 @@ test.each([
   expect(modal().modalType).toBe(isRight ? null : 2);
 });
 
-test.each(['٧', '۷'])('a code counts in the digits of any keyboard: %s', async (code) => {
+test.each(['٧', '۷', ' 7 '])('a code counts however it is typed or pasted: "%s"', async (code) => {
   servers.answers = { [check]: '1' };
   draw(TwoFactorCodePanel);
   await enter(code);
