@@ -3,6 +3,7 @@ import { editionConfig } from '@/core/edition';
 import { registerFeatures } from '@/core/feature';
 import { language } from '@/core/language';
 import { NavigationService, type ParamsOf } from '@/core/navigation';
+import { leadBackFirst } from '@/core/navigation/arrivals';
 import { followUnit } from '@/core/navigation/followUnit';
 import { useWatching } from '@/core/navigation/watching';
 import { getAwards } from '@/core/session/awards';
@@ -199,6 +200,25 @@ test('how an exam has ended can be read also where the course shows no unit', as
   await visit({ activityId: 1 });
   await screen.findByText('House rules');
   screen.getByText(text);
+});
+
+test.each([
+  ['goes on', 'Exam'],
+  ['is over', 'SurveyDetail'],
+] as const)('a survey waits for whoever is led back to an exam, which %s', async (_, inFront) => {
+  const info = { surveyType: 0, isCompulsory: true, isMainPageSurvey: false, numberOfQuestions: 1 };
+  const surveys = [{ surveyID: 7, activityID: 1, unitID: 0, operationType: 0, info }];
+  server.getActivity.mockImplementation(async () => reply({ ...welcome, surveys }));
+  let lead = () => {};
+  void leadBackFirst(() => new Promise((resolve) => (lead = resolve)));
+  await visit({ activityId: 1 });
+  await screen.findByText('House rules');
+  await act(() => delayedPromise(50));
+  expect(NavigationService.getActiveScreen()).toBe('ActivityDetail');
+  if (inFront === 'Exam') await act(() => NavigationService.navigate('Exam', {} as never));
+  await act(async () => lead());
+  await act(() => delayedPromise(50));
+  expect(NavigationService.getActiveScreen()).toBe(inFront);
 });
 
 test('another activity in the parameters is another visit', async () => {

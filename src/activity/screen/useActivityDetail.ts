@@ -3,7 +3,7 @@ import { useCallback, useRef, useState } from 'react';
 import { unitType } from '@/core/enumerations';
 import { modals, show } from '@/core/modal';
 import { NavigationService } from '@/core/navigation';
-import { allDialogsLeft, isDialogOpen } from '@/core/navigation/arrivals';
+import { allDialogsLeft, isDialogOpen, untilLedBack } from '@/core/navigation/arrivals';
 import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import { isVideoPlaying } from '@/core/navigation/watching';
 import { getHiddenSurveysQueryString } from '@/core/session/hiddenSurveys';
@@ -123,7 +123,9 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     if (!isHere()) return;
     if (cameFromQrScreen && showSuccessModal) store.dispatch(show(modals.participationSuccess, {}));
     const { opened } = completion;
-    if (opened.current) openSurvey(opened.current);
+    // The time of an exam runs; where it has opened, the survey comes with the next visit.
+    if (opened.current && (!(await untilLedBack()) || navigation.isFocused()))
+      openSurvey(opened.current);
   }
 
   useLateDelivery(async (unitIDs) => {
