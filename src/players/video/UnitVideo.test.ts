@@ -231,6 +231,20 @@ test.each([
   expect(calls).toEqual(follows);
 });
 
+test.each([
+  ['it has loaded', () => calm()],
+  ['its place is known', () => undefined],
+])('a video does not begin beneath a menu that opens before %s', async (_, wait) => {
+  void player.start();
+  await wait();
+  player.pauseForMenu();
+  await calm();
+  player.onLoad(100);
+  expect(player.state).toMatchObject({ stage: 'waiting', paused: true });
+  await playFrom40();
+  expect(player.state).toMatchObject({ stage: 'started', paused: false, position: 40.2 });
+});
+
 test('what has been told is not told again', async () => {
   await playFrom40();
   player.onProgress(42);

@@ -259,9 +259,15 @@ export class UnitVideo {
       this.resumeAt = stored ?? '';
       this.resume();
     } catch (reason) {
-      if (progress === this.progress) this.fail(reason, 'prepareSession');
+      if (progress === this.progress && this.isStarted) this.fail(reason, 'prepareSession');
     }
   };
+
+  private cancelStart(): void {
+    this.resumeAt = undefined;
+    this.set({ stage: 'waiting', isStarting: false });
+    this.awaitVideo();
+  }
 
   /** Waits for both: where to go on, and how long the video is. */
   private resume(): void {
@@ -362,7 +368,9 @@ export class UnitVideo {
 
   /** A menu opens above the video. */
   pauseForMenu(): void {
-    if (this.state.stage !== 'started') return;
+    if (!this.isStarted) return;
+    // It would begin beneath the menu.
+    if (this.state.isStarting) return this.cancelStart();
     void this.report('menu');
     this.set({ paused: true });
   }
