@@ -135,6 +135,8 @@ flow(
     await seen(field(english.validPassword));
     await page.keyboard.press('Escape');
     await page.goBack();
+    // The app goes forward again, which would end a reload that had just begun.
+    await page.waitForFunction(() => history.state?.shown);
     await page.reload();
     await seen(field(english.validPassword));
     await page.evaluate(() => history.back());
