@@ -28,8 +28,10 @@ export function PullToRefresh(props: RefreshControlProps) {
 export function useRefreshing(isLoading: boolean) {
   const [isAtTop, setAtTop] = useState(true);
   return {
-    refreshing: isLoading && (isAtTop || Platform.OS !== 'ios'),
-    followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-      setAtTop(nativeEvent.contentOffset.y <= 0),
+    refreshing: isLoading && isAtTop,
+    followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      // Elsewhere the list needn't be drawn anew for it.
+      if (Platform.OS === 'ios') setAtTop(nativeEvent.contentOffset.y <= 0);
+    },
   };
 }
