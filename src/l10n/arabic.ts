@@ -1048,5 +1048,6 @@ export const arabicNewer: Partial<NewerTexts> = {
   sessionHasEnded: 'انتهت جلستك. يُرجى تسجيل الدخول مرة أخرى.',
   examNotAccepted: 'لم تُقبل إجاباتك في الاختبار.',
   downloadFailed: 'فشل التنزيل.',
+  severalMembers: 'في المجموعة',
   passwordHasExpired: 'انتهت صلاحية كلمة المرور. يُرجى تعيين كلمة مرور جديدة.',
 };

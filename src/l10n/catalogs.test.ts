@@ -76,3 +76,10 @@ test.each(words)('the screens can use every text: %s', async (word) => {
   ].map((fault) => `${word}: ${fault}`);
   expect(faults).toEqual([]);
 });
+
+test.each([
+  ['english', 'users out of your company.'],
+  ['ukrainian', 'програми ravoke.'],
+] as const)("the company's code is explained in the maker's own words: %s", async (word, own) => {
+  expect((await languageCatalogs)[word]!.foundationCodeInfo).toContain(own);
+});

@@ -963,7 +963,7 @@ export const english: CatalogOf<'english'> = {
   eventReminding: 'Course Reminder',
   foundationCode: 'Company Code',
   foundationCodeInfo:
-    '"Company code" is the code to access the app. Please do not share it with users outside your company.',
+    '"Company code" is the code to access the app. Please do not share it with other users out of your company.',
   inClassSessionChange: 'Classroom Course Session Change Notifications',
   inClassTrainingSessionReminding: 'Classroom Course Notifications',
   informEventManuel: 'Manual Activity Notifications',

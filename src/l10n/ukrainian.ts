@@ -954,7 +954,7 @@ export const ukrainian: CatalogOf<'ukrainian'> = {
   eventReminding: 'Нагадування про курси',
   foundationCode: 'Код компанії',
   foundationCodeInfo:
-    '«Код компанії» — це код доступу до програми. Не повідомляйте його людям поза вашою компанією.',
+    '«Код компанії» — це код доступу до програми ravoke. Не повідомляйте його людям поза вашою компанією.',
   inClassSessionChange: 'Зміни в заняттях очних курсів',
   inClassTrainingSessionReminding: 'Сповіщення про очні курси',
   informEventManuel: 'Надіслані вручну сповіщення про курси',

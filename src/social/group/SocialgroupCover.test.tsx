@@ -9,6 +9,7 @@ test.each([
   ['french', 12, '12 Membres'],
   ['slovenian', 3, '3 v skupini'],
   ['german', 12, '12 Mitgl.'],
+  ['arabic', 5, '5 في المجموعة'],
 ] as const)('the cover counts the members: %s, %i', async (word, MemberCount, text) => {
   setLanguage(languageTypes[word]);
   await act(async () => textsReady);
