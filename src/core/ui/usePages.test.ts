@@ -122,6 +122,29 @@ test('a failed page leaves the list as it is and is asked for again', async () =
   expect(list().failure).toBeUndefined();
 });
 
+test.each([
+  ['its end was in sight while it was loaded again', false],
+  ['its next page had failed', true],
+])('a list that is loaded again goes on by itself when %s', async (_, hasFailed) => {
+  const { list, asked, questions, ask, answer } = open();
+  const reload = () => act(async () => void list().reload());
+  await ask('refresh');
+  await answer(0, 'a', 'b');
+  if (hasFailed) {
+    await ask('loadMore');
+    await act(async () => asked[1]!.fail());
+    expect(asked).toHaveLength(2);
+  }
+  await reload();
+  if (!hasFailed) await ask('loadMore');
+  await answer(asked.length - 1, 'a', 'b');
+  expect(questions().slice(-2)).toEqual(['0+2', '2+2']);
+  await answer(asked.length - 1, 'c', 'd');
+  await reload();
+  await answer(asked.length - 1, 'a', 'b', 'c', 'd');
+  expect(questions().at(-1)).toBe('0+4');
+});
+
 test('after a failed search the old list only goes on when it is asked for again', async () => {
   const { list, asked, questions, ask, answer, words } = open();
   await ask('refresh');

@@ -23,6 +23,8 @@ interface Run<Next> {
   /** The latest question, and that of what is shown. */
   asked?: string;
   shown?: string;
+  /** The next page was asked for and hasn't come: a list tells only once that its end is in sight. */
+  wantsMore?: boolean;
 }
 
 /**
@@ -72,6 +74,7 @@ export function usePaging<Next, P extends { next?: Next }>(
     state.busy = undefined;
     state.shown = state.asked;
     state.next = page.next;
+    if (!isFirst) state.wantsMore = false;
     latest.current.receive(page, isFirst);
   }, []);
 
@@ -96,8 +99,13 @@ export function usePaging<Next, P extends { next?: Next }>(
    */
   const loadMore = useCallback(async () => {
     const { busy, next, asked, shown } = run.current;
+    run.current.wantsMore = next !== undefined;
     if (!busy && next !== undefined && asked === shown) await ask('more');
   }, [ask]);
+
+  useEffect(() => {
+    if (!busy && !failure && run.current.wantsMore) void loadMore();
+  }, [busy, failure, loadMore]);
 
   return { busy, failure, others, refresh, loadMore };
 }
