@@ -103,6 +103,39 @@ test.each([
   },
 );
 
+test.each([
+  [
+    'that the server tells nothing of',
+    () => server.getExamResult.mockImplementation(async (id) => (id === 2 ? undefined : unit)),
+  ],
+  [
+    'that cannot be had',
+    async () => {
+      const answer = async (examCode: number) =>
+        examCode === 80 ? { data: sent } : Promise.reject(refusal(503));
+      server.getExamDetail.mockImplementation(answer as never);
+      await pass(1);
+      fireEvent.click(screen.getByRole('button', { name: language.ok }));
+    },
+  ],
+])('an exam %s keeps nobody out of the next one', async (_, refuse) => {
+  const begun = { remainingTime: 300, lastActiveQuestion: 0, examInitialData: '', answers: {} };
+  const gone = { ...unit, id: 2, exam: { id: 79 } } as UnitRecord;
+  store.dispatch(removeExam({ examCode: 80 }));
+  openScreen('ActivityDetail', { activityId: 5 });
+  await pass(1);
+  store.dispatch(setExam({ ...begun, examCode: 79, unit: gone, isComing: true }));
+  store.dispatch(setExam({ ...begun, examCode: 80, unit }));
+  await act(async () => void NavigationService.navigate('Notifications'));
+  await refuse();
+  await pass(10);
+  expect(screen.queryByRole('timer')).toBeNull();
+  await pass(30);
+  screen.getByRole('timer');
+  expect(server.getExamDetail.mock.lastCall![0]).toBe(80);
+  store.dispatch(removeExam({ examCode: 79 }));
+});
+
 test('an exam that lets nobody in is not opened again by itself', async () => {
   server.getExamDetail.mockRejectedValue(refusal(403));
   await beginExam();

@@ -22,10 +22,15 @@ const shortestPause = 30_000;
 let pause = shortestPause;
 let nextTry = 0;
 
-const leftBehind = () =>
-  Object.values(store.getState().exam.exams).find(
+let lastTried = 0;
+
+/** Each has its turn, as the store has them by their numbers: one may never let anybody in. */
+const leftBehind = () => {
+  const left = Object.values(store.getState().exam.exams).filter(
     ({ unit }) => unit?.exam && !isFinishWaiting(unit.exam.id),
   );
+  return left.find(({ unit }) => unit!.exam!.id > lastTried) ?? left[0];
+};
 
 const isInApp = () => {
   const route = NavigationService.getActiveScreen() as RouteName | undefined;
@@ -69,6 +74,7 @@ async function tryNow(): Promise<void> {
   await unlessHeldElsewhere(task(examCode), async () => {
     nextTry = Date.now() + pause;
     pause *= 2;
+    lastTried = examCode;
     const hasEnded = await isOver(unit, isComing);
     if (owner !== sessionOwner()) return;
     if (!isIdle() || hasEnded === undefined) return void leadBack();
