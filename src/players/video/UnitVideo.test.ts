@@ -234,6 +234,7 @@ test.each([
 test.each([
   ['it has loaded', () => calm()],
   ['its place is known', () => undefined],
+  ['its first picture', () => calm().then(() => player.onLoad(100))],
 ])('a video does not begin beneath a menu that opens before %s', async (_, wait) => {
   void player.start();
   await wait();

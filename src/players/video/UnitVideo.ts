@@ -265,7 +265,7 @@ export class UnitVideo {
 
   private cancelStart(): void {
     this.resumeAt = undefined;
-    this.set({ stage: 'waiting', isStarting: false });
+    this.set({ stage: 'waiting', paused: true, isStarting: false });
     this.awaitVideo();
   }
 
@@ -369,8 +369,8 @@ export class UnitVideo {
   /** A menu opens above the video. */
   pauseForMenu(): void {
     if (!this.isStarted) return;
-    // It would begin beneath the menu.
-    if (this.state.isStarting) return this.cancelStart();
+    // It would begin beneath the menu, or wait there for its first picture without any controls.
+    if (!this.state.hasPlayed) return this.cancelStart();
     void this.report('menu');
     this.set({ paused: true });
   }
