@@ -12,12 +12,13 @@ import { store } from '@/core/store';
 import { setActivityAnnouncements } from '@/core/store/activityAnnouncement';
 import { setCustomizationAfterLogin } from '@/core/store/customization';
 import { setDetachVideo } from '@/core/store/detachVideo';
+import { setLoginInfo } from '@/core/store/loginInfo';
 import { delayedPromise } from '@/core/text';
 import * as calls from '@/net/activities';
 import { getServerCurrentTime } from '@/net/notifications';
 import { lateDelivery } from '@/net/delivered';
 import { loadOnce } from '@/net/loadedOnce';
-import type { ActivityRecord, ContentEntry, UnitRecord } from '@/net/records';
+import type { ActivityRecord, ContentEntry, LoginRecord, UnitRecord } from '@/net/records';
 import { sendClickUserLog } from '@/net/usageLogs';
 import { browserDevice } from '@/platform/browserDevice';
 import { openScreen } from '@/testing/openScreen';
@@ -119,6 +120,25 @@ test.each([
   await visit({ activityId: 1 });
   await screen.findAllByText('House rules');
   expect(NavigationService.getActiveScreen()).toBe(shown);
+});
+
+test.each([
+  ['is told so', 7, true],
+  ['tells it to nobody after signing out', undefined, false],
+  ['tells it to nobody else', 8, false],
+])('who is checked in and has left the activity %s', async (_, userID, isTold) => {
+  const signIn = (id?: number) =>
+    act(async () => void store.dispatch(setLoginInfo(id ? ({ userID: id } as LoginRecord) : null)));
+  await signIn(7);
+  await act(async () => void store.dispatch(show(modals.error, { text: 'The time is up.' })));
+  await visit({ activityId: 1, cameFromQrScreen: true, showSuccessModal: true });
+  await screen.findByText('House rules');
+  await act(async () => void NavigationService.goBack());
+  await signIn(userID);
+  await press(language.ok);
+  await act(() => delayedPromise(50));
+  const told = screen.queryAllByText(language.participationNotificationSuccessfully);
+  expect([NavigationService.getActiveScreen(), told.length > 0]).toEqual(['MainScreen', isTold]);
 });
 
 test('a card is shown at once, and what the user taps stays when the server answers', async () => {
@@ -316,6 +336,26 @@ test('what follows from finished units comes once the activity can be loaded aga
   act(() => void store.dispatch(hideCongrats()));
   // For the activity, and for each of the units.
   await waitFor(() => expect(getAwards).toHaveBeenCalledTimes(3));
+});
+
+test('what follows from a finished unit comes when a video that was started meanwhile is left', async () => {
+  const { getActivityDetail } = await visitWithReports();
+  const { rerender: watch } = renderHook(useWatching, { initialProps: 'plays' });
+  const finished = [lesson(5, 'Done 5', { completionStatus: 1 })];
+  server.getActivity.mockImplementation(async () =>
+    reply({ ...welcome, completionStatus: 1, unitordirectories: finished }),
+  );
+  await act(() => followUnit({ activity: 1, unitID: 105 }, getActivityDetail));
+  await screen.findAllByText('Done 5');
+  const isCongratulated = async () => {
+    await act(() => delayedPromise(50));
+    return store.getState().modal.showCongrats;
+  };
+  // The next one is on its way.
+  watch('rests');
+  expect(await isCongratulated()).toBe(false);
+  watch(undefined);
+  expect(await isCongratulated()).toBe(true);
 });
 
 test('a screen that has gone asks no more', async () => {

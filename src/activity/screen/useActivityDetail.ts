@@ -8,6 +8,7 @@ import type { GetActivityDetail } from '@/core/navigation/followUnit';
 import { isVideoPlaying } from '@/core/navigation/watching';
 import { getHiddenSurveysQueryString } from '@/core/session/hiddenSurveys';
 import { store } from '@/core/store';
+import { sessionOwner } from '@/core/store/owner';
 import { useLateDelivery } from '@/core/ui/useLateDelivery';
 import type { UnitRecord } from '@/net/records';
 import type { ActivityScreen } from './context';
@@ -73,7 +74,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     // Coming back loads it again, and what follows from it comes then.
     if (!isHere() || (!reported.length && !navigation.isFocused())) return;
     // Nothing comes above a playing video: what follows does so after its own report.
-    if (isVideoPlaying()) return missed.keep(reported);
+    if (isVideoPlaying()) return void missed.keepWhileWatched(reported, catchUp);
     // It lasts until the user has closed all that it shows.
     for (const unitID of reported.length ? reported : [null])
       void completion.follow(loaded, unitID);
@@ -102,6 +103,7 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
 
   async function start(): Promise<void> {
     const { fromSuggested = false, recommendationID, cameFromQrScreen, showSuccessModal } = params;
+    const owner = sessionOwner();
     const begin = () =>
       firstLoad({
         load: async (registerable) => {
@@ -115,13 +117,16 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
       });
     // No loading dialog covers the screen while another shows.
     const hasCome = await (isDialogOpen() ? whileCovered(begin) : begin());
-    if (!hasCome || !isHere()) return;
+    if (!hasCome) return;
     // The next link to the same place leads there again.
-    navigation.setParams({ SelectedUnitId: undefined, navigateToCommentsParams: undefined });
+    if (isHere())
+      navigation.setParams({ SelectedUnitId: undefined, navigateToCommentsParams: undefined });
     // What follows would take the place of a dialog that somebody reads.
     await allDialogsLeft();
+    // Also elsewhere: whoever confirms an announcement of the activity is led home.
+    if (cameFromQrScreen && showSuccessModal && owner === sessionOwner())
+      store.dispatch(show(modals.participationSuccess, {}));
     if (!isHere()) return;
-    if (cameFromQrScreen && showSuccessModal) store.dispatch(show(modals.participationSuccess, {}));
     const { opened } = completion;
     // The time of an exam runs; where it has opened, the survey comes with the next visit.
     if (opened.current && (!(await untilLedBack()) || navigation.isFocused()))

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { untilUnwatched } from '@/core/navigation/arrivals';
 import type { ActivityRecord, UnitProgressId } from '@/net/records';
 import { Retries } from '@/platform/retries';
 
@@ -13,6 +14,16 @@ export function useMissedLoads(isHere: () => boolean) {
 
   const keep = (reported: readonly UnitProgressId[]) =>
     reported.forEach((each) => missed.add(each));
+
+  /** No load comes by itself when a video is paused or left. */
+  async function keepWhileWatched(
+    reported: readonly UnitProgressId[],
+    reload: () => Promise<unknown>,
+  ): Promise<void> {
+    keep(reported);
+    await untilUnwatched();
+    if (missed.size && isHere()) await reload().catch(() => undefined);
+  }
 
   function tryLater(reload: () => Promise<unknown>): void {
     if (isHere()) retries.begin(() => void reload().catch(() => tryLater(reload)));
@@ -39,5 +50,5 @@ export function useMissedLoads(isHere: () => boolean) {
     }
   }
 
-  return { follow, keep };
+  return { follow, keepWhileWatched };
 }
