@@ -338,24 +338,55 @@ test('what follows from finished units comes once the activity can be loaded aga
   await waitFor(() => expect(getAwards).toHaveBeenCalledTimes(3));
 });
 
-test('what follows from a finished unit comes when a video that was started meanwhile is left', async () => {
+test.each([
+  ['started meanwhile', 0],
+  ['started before the activity could be loaded again', 1],
+])(
+  'what follows from a finished unit comes when a video is left that was %s',
+  async (_, failures) => {
+    const { getActivityDetail } = await visitWithReports();
+    if (failures) server.getActivity.mockRejectedValueOnce(new Error('503'));
+    const { rerender: watch } = renderHook(useWatching, { initialProps: 'plays' });
+    const finished = [lesson(5, 'Done 5', { completionStatus: 1 })];
+    server.getActivity.mockImplementation(async () =>
+      reply({ ...welcome, completionStatus: 1, unitordirectories: finished }),
+    );
+    await act(() => followUnit({ activity: 1, unitID: 105 }, getActivityDetail));
+    if (failures) await act(async () => void dispatchEvent(new Event('online')));
+    await screen.findAllByText('Done 5');
+    const isCongratulated = async () => {
+      await act(() => delayedPromise(50));
+      return store.getState().modal.showCongrats;
+    };
+    // The next one is on its way.
+    watch('rests');
+    expect(await isCongratulated()).toBe(false);
+    watch(undefined);
+    expect(await isCongratulated()).toBe(true);
+  },
+);
+
+test('a survey that is open is not opened again by what is reported later', async () => {
   const { getActivityDetail } = await visitWithReports();
-  const { rerender: watch } = renderHook(useWatching, { initialProps: 'plays' });
-  const finished = [lesson(5, 'Done 5', { completionStatus: 1 })];
-  server.getActivity.mockImplementation(async () =>
-    reply({ ...welcome, completionStatus: 1, unitordirectories: finished }),
-  );
-  await act(() => followUnit({ activity: 1, unitID: 105 }, getActivityDetail));
-  await screen.findAllByText('Done 5');
-  const isCongratulated = async () => {
-    await act(() => delayedPromise(50));
-    return store.getState().modal.showCongrats;
+  const info = {
+    surveyType: 0,
+    isCompulsory: false,
+    isMainPageSurvey: false,
+    numberOfQuestions: 1,
   };
-  // The next one is on its way.
-  watch('rests');
-  expect(await isCongratulated()).toBe(false);
-  watch(undefined);
-  expect(await isCongratulated()).toBe(true);
+  const surveys = [{ surveyID: 7, activityID: 1, unitID: 0, operationType: 0, info }];
+  server.getActivity.mockImplementation(async () =>
+    reply({ ...welcome, completionStatus: 1, surveys }),
+  );
+  const navigate = jest.spyOn(NavigationService, 'navigate');
+  for (const unitID of [105, 106]) {
+    await act(() => followUnit({ activity: 1, unitID }, getActivityDetail));
+    act(() => void store.dispatch(hideCongrats()));
+    await act(() => delayedPromise(50));
+  }
+  const opened = navigate.mock.calls.map(([name]) => name);
+  navigate.mockRestore();
+  expect(opened).toEqual(['SurveyDetail']);
 });
 
 test('a screen that has gone asks no more', async () => {

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { NavigationService } from '@/core/navigation';
 import type { ActivityRecord, UnitProgressId } from '@/net/records';
 import { runCompletionChain, type CompletionReport } from './completionChain';
 import type { SequentialPlay } from './useSequentialPlay';
@@ -21,6 +22,7 @@ export function useCompletion({ play, mayShow }: Options) {
     },
     follow: (activity: ActivityRecord, completedUnitId: UnitProgressId | null) => {
       const asked = surveys.current;
+      const isInSurvey = NavigationService.getActiveScreen()?.startsWith('Survey');
       const report: CompletionReport = {
         activity,
         completedUnitId,
@@ -29,7 +31,8 @@ export function useCompletion({ play, mayShow }: Options) {
           surveys.current++;
           play.surveyOpens(completedUnitId);
         },
-        mayAsk: () => asked === surveys.current,
+        // Whoever comes back from a survey loads the activity again.
+        mayAsk: () => asked === surveys.current && !isInSurvey,
         mayShow,
         opened: opened.current,
         statuses: statuses.current,

@@ -73,8 +73,8 @@ export function useActivityDetail(params: ActivityDetailParams, openedId: number
     const [loaded, reported] = await missed.follow(ask, completedUnitId, catchUp);
     // Coming back loads it again, and what follows from it comes then.
     if (!isHere() || (!reported.length && !navigation.isFocused())) return;
-    // Nothing comes above a playing video: what follows does so after its own report.
-    if (isVideoPlaying()) return void missed.keepWhileWatched(reported, catchUp);
+    // Nothing comes above a playing video: what follows does so once nobody watches.
+    if (isVideoPlaying()) return missed.keep(reported);
     // It lasts until the user has closed all that it shows.
     for (const unitID of reported.length ? reported : [null])
       void completion.follow(loaded, unitID);

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
-import { untilUnwatched } from '@/core/navigation/arrivals';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { isWatching, onWatchingChange } from '@/core/navigation/watching';
+import { delayedPromise } from '@/core/text';
 import type { ActivityRecord, UnitProgressId } from '@/net/records';
 import { Retries } from '@/platform/retries';
 
@@ -12,18 +13,15 @@ export function useMissedLoads(isHere: () => boolean) {
   const [missed] = useState(() => new Set<UnitProgressId>());
   useEffect(() => () => retries.cancel(), [retries]);
 
+  const loadAgain = useRef<() => Promise<unknown>>(undefined);
+  const catchUp = useEffectEvent(() => {
+    if (missed.size && !isWatching() && isHere()) void loadAgain.current?.().catch(() => undefined);
+  });
+  // No other load comes when a video is paused or left. From one to the next, nobody watches for a moment.
+  useEffect(() => onWatchingChange(() => void delayedPromise(0).then(() => catchUp())), []);
+
   const keep = (reported: readonly UnitProgressId[]) =>
     reported.forEach((each) => missed.add(each));
-
-  /** No load comes by itself when a video is paused or left. */
-  async function keepWhileWatched(
-    reported: readonly UnitProgressId[],
-    reload: () => Promise<unknown>,
-  ): Promise<void> {
-    keep(reported);
-    await untilUnwatched();
-    if (missed.size && isHere()) await reload().catch(() => undefined);
-  }
 
   function tryLater(reload: () => Promise<unknown>): void {
     if (isHere()) retries.begin(() => void reload().catch(() => tryLater(reload)));
@@ -35,6 +33,7 @@ export function useMissedLoads(isHere: () => boolean) {
     unitID: UnitProgressId | null,
     reload: () => Promise<unknown>,
   ): Promise<[ActivityRecord, UnitProgressId[]]> {
+    loadAgain.current = reload;
     if (unitID !== null) missed.add(unitID);
     // What is reported from now on may be too late for this load.
     const reported = [...missed];
@@ -50,5 +49,5 @@ export function useMissedLoads(isHere: () => boolean) {
     }
   }
 
-  return { follow, keepWhileWatched };
+  return { follow, keep };
 }

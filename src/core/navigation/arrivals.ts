@@ -83,9 +83,6 @@ export const untilFree = (): Promise<void> =>
 export const untilUnoccupied = (): Promise<void> =>
   until(() => isIdle() && !isCovered() && !isWatching());
 
-/** Waits until nobody watches a video any more, nor for the next one. */
-export const untilUnwatched = (): Promise<void> => until(() => !isWatching());
-
 /** Waits while nothing may lie over the screen: a dialog hides the questions of an exam. */
 export const untilNoDuty = (): Promise<void> => until(noDuty);
 
