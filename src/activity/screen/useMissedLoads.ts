@@ -17,7 +17,8 @@ export function useMissedLoads(isHere: () => boolean) {
   const catchUp = useEffectEvent(() => {
     if (missed.size && !isWatching() && isHere()) void loadAgain.current?.().catch(() => undefined);
   });
-  // No other load comes when a video is paused or left. From one to the next, nobody watches for a moment.
+  // No other load comes when a video is paused or left. Between two that follow each other, nobody
+  // watches for a moment.
   useEffect(() => onWatchingChange(() => void delayedPromise(0).then(() => catchUp())), []);
 
   const keep = (reported: readonly UnitProgressId[]) =>
