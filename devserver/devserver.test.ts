@@ -29,10 +29,10 @@ test('a browser may call it from another address, with any header', async () => 
 });
 
 test('what arrived can be read, and a reset forgets it with the clock', async () => {
-  const form = new FormData();
-  form.append('note', 'tamam');
+  const form = '--end\r\nContent-Disposition: form-data; name="note"\r\n\r\ntamam\r\n--end--\r\n';
   await ask('/HEALTH?a=1');
-  await ask('/nowhere', { method: 'POST', body: form });
+  const headers = { 'Content-Type': 'multipart/form-data; boundary=end' };
+  await ask('/nowhere', { method: 'POST', headers, body: form });
   expect(await (await ask('/__dev/arrived')).json()).toMatchObject([
     { method: 'GET', path: '/HEALTH', query: { a: '1' }, status: 200 },
     { method: 'POST', path: '/nowhere', body: { note: 'tamam' }, status: 404 },
