@@ -171,6 +171,8 @@ flow(
     await pageButton(page, 2).waitFor({ state: 'detached' });
     assert.deepEqual(reports(), []);
 
+    // For a moment, the page still holds the report that has just failed.
+    await page.waitForTimeout(500);
     await page.context().setOffline(false);
     await eventually(() => assert.ok(isCompleted()));
     await page.reload();
