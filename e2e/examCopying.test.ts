@@ -29,7 +29,7 @@ flow("where copying isn't allowed, fields take only what is typed", {}, async (a
   assert.equal(await clipboard(), 'brought along');
 
   await button(page, english.back).tap();
-  await page.frameLocator('iframe').getByText('____').first().tap();
+  await page.frameLocator('iframe').getByText('____').first().click();
   const blank = page.getByRole('textbox', { name: english.yourAnswer });
   await page.waitForFunction(
     (element) => element === document.activeElement,

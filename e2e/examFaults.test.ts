@@ -85,7 +85,7 @@ flow('what stands in an open blank when time is up counts', {}, async (app) => {
   unit.record.exam!.duration = 12 / 60;
   await begin(page, unit);
   for (let turns = 0; turns < 4; turns++) await forward(page);
-  await page.frameLocator('iframe').getByText('____').first().tap();
+  await page.frameLocator('iframe').getByText('____').first().click();
   await page.getByRole('textbox', { name: english.yourAnswer }).fill('legs');
   await seen(page.getByText(english.examTimeFinished));
   await eventually(() => assert.match(attempt()?.answers ?? '', /<es>legs/));

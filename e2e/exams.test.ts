@@ -24,7 +24,7 @@ flow('every answer outlives a reload and arrives as it was given', {}, async (ap
   await choose(page, 'Red');
   await choose(page, 'Stop, or fire equipment');
   await forward(page);
-  await page.frameLocator('iframe').getByText('____').last().tap();
+  await page.frameLocator('iframe').getByText('____').last().click();
   await page.getByRole('textbox', { name: english.yourAnswer }).fill('北京');
   await button(page, english.add).tap();
   await forward(page);
