@@ -1,4 +1,5 @@
 import { readdirSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { bundles, entrySize } from './bundles.mjs';
 import { installChromium, installPackages, root, run, tools } from './tools.mjs';
@@ -56,15 +57,21 @@ const testsIn = (folder) =>
     .map((file) => `${folder}/${file}`);
 const flows = testsIn('e2e');
 const phoneTests = testsIn('phones');
-const follow = (name, files) =>
-  step(
-    name,
-    [...['--import', 'tsx', '--test', '--test-reporter=tap', '--test-concurrency=4'], ...files],
-    browser,
-  );
 
-const runPhones = (files) =>
-  step('phone bundles', ['--import', 'tsx', '--test', '--test-reporter=tap', ...files]);
+/** These take many minutes: nobody is to think that they hang. */
+function runLong(name, parts, options) {
+  const eachMinute = (output) => {
+    const passed = output.match(/^ *ok (?!.*\n.*\n.*\n *type: 'suite')/gm) ?? [];
+    console.log(`  ${name}: ${passed.length} so far`);
+  };
+  const runner = ['--import', 'tsx', '--test', '--test-reporter=tap'];
+  return step(name, [...runner, ...parts], { ...options, eachMinute });
+}
+
+const atOnce = Math.min(4, availableParallelism());
+const follow = (files) =>
+  runLong('browser flows', [`--test-concurrency=${atOnce}`, ...files], browser);
+const runPhones = (files) => runLong('phone bundles', files);
 
 if (wanted.length) {
   const chosen = flows.filter((file) => wanted.some((name) => file.includes(name, 'e2e/'.length)));
@@ -77,7 +84,7 @@ if (wanted.length) {
   }
   if (chosen.length) {
     await bundle('web');
-    await follow('browser flows', chosen);
+    await follow(chosen);
   }
   if (onPhones.length) {
     await Promise.all([bundle('android'), bundle('ios')]);
@@ -94,5 +101,7 @@ await Promise.all([
   bundle('ios'),
 ]);
 await step('unit and screen tests', [tools.jest]);
-await Promise.all([runPhones(phoneTests), follow('browser flows', flows)]);
+// On two cores, phones beside browsers wait too long for each other.
+await runPhones(phoneTests);
+await follow(flows);
 end(0);

@@ -47,14 +47,18 @@ export function start(parts, { env = {}, cwd = root, stdio = ['ignore', 'pipe', 
   return child;
 }
 
-/** Runs a program of Node to its end and keeps what it says. */
-export function run(parts, options) {
+/** Runs a program of Node to its end and keeps what it says; `eachMinute` gets what that is so far. */
+export function run(parts, { eachMinute, ...options } = {}) {
   return new Promise((resolve) => {
     const child = start(parts, options);
     let output = '';
+    const clock = eachMinute && setInterval(() => eachMinute(output), 60_000);
     for (const stream of [child.stdout, child.stderr])
       stream.setEncoding('utf8').on('data', (text) => (output += text));
-    child.once('close', (code) => resolve({ ok: code === 0, output }));
+    child.once('close', (code) => {
+      clearInterval(clock);
+      resolve({ ok: code === 0, output });
+    });
   });
 }
 
