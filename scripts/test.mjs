@@ -58,7 +58,7 @@ const testsIn = (folder) =>
 const flows = testsIn('e2e');
 const phoneTests = testsIn('phones');
 
-/** These take many minutes: nobody is to think that they hang. */
+/** These take minutes: nobody is to think that they hang. */
 function runLong(name, parts, options) {
   const eachMinute = (output) => {
     const passed = output.match(/^ *ok (?!.*\n.*\n.*\n *type: 'suite')/gm) ?? [];
